@@ -1,0 +1,37 @@
+/**
+ * Where the platform is and with what it's reached. Everything comes from build-time settings
+ * (see .env); an absent key switches its feature off.
+ */
+const origin =
+  typeof document === 'undefined'
+    ? (process.env.EXPO_PUBLIC_SANDBOX_ORIGIN ?? '')
+    : document.location.origin;
+
+export const CONFIG = {
+  API_URL: process.env.EXPO_PUBLIC_API_URL || `${origin}/platform`,
+  CARDS_URL: process.env.EXPO_PUBLIC_CARDS_URL || `${origin}/api`,
+  VERIFICATION_API_URL: process.env.EXPO_PUBLIC_VERIFICATION_API_URL || `${origin}/v1`,
+  AUTHENTICATION: {
+    ENDPOINT: process.env.EXPO_PUBLIC_IDENTITY_ENDPOINT || `${origin}/identity/`,
+    REGION: process.env.EXPO_PUBLIC_IDENTITY_REGION || 'eu-central-1',
+    USER_POOL_ID: process.env.EXPO_PUBLIC_IDENTITY_USER_POOL_ID ?? '',
+    CLIENT_ID: process.env.EXPO_PUBLIC_IDENTITY_CLIENT_ID ?? '',
+    RESTRICTED_CLIENT_ID: process.env.EXPO_PUBLIC_IDENTITY_RESTRICTED_CLIENT_ID ?? '',
+    LEGACY_MODE: process.env.EXPO_PUBLIC_IDENTITY_LEGACY_MODE === 'true',
+    SSO_DOMAIN: process.env.EXPO_PUBLIC_SSO_DOMAIN || origin.replace(/^https?:\/\//, ''),
+  },
+  SENTRY: {
+    ENVIRONMENT: process.env.EXPO_PUBLIC_SENTRY_ENVIRONMENT || 'production',
+    DSN: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
+  },
+  GOOGLE: {
+    GOOGLE_PLACES_API_BASE_URL:
+      process.env.EXPO_PUBLIC_GOOGLE_PLACES_API_BASE_URL || `${origin}/maps/api/place`,
+    GOOGLE_PLACES_API_KEY: process.env.EXPO_PUBLIC_GOOGLE_PLACES_API_KEY ?? '',
+    GOOGLE_TIMEZONE_API_BASE_URL:
+      process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_BASE_URL || `${origin}/maps/api/timezone`,
+    GOOGLE_TIMEZONE_API_SERVER_KEY: process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_SERVER_KEY ?? '',
+    GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
+  },
+  IS_EXPENSE_FIELDS_SETTINGS_EXPANSION_ENABLED: false,
+};

@@ -1,0 +1,33 @@
+import * as Sentry from '@sentry/react-native';
+
+import { CONFIG } from '#/config';
+
+import { describeError } from './describeError';
+
+const isOn = Boolean(CONFIG.SENTRY.DSN);
+
+/** The only road to the crash reporter. Without a DSN nothing is ever sent. */
+export function startCrashReporting() {
+  if (!isOn) return;
+  Sentry.init({
+    dsn: CONFIG.SENTRY.DSN,
+    environment: CONFIG.SENTRY.ENVIRONMENT,
+    enableAutoSessionTracking: true,
+    normalizeDepth: 5,
+    sendDefaultPii: false,
+    // Breadcrumbs and requests hold addresses with codes and ids in them.
+    beforeBreadcrumb: () => null,
+    beforeSend: ({ request: _request, ...event }, { originalException }) => ({
+      ...event,
+      extra: { error: describeError(originalException) },
+    }),
+  });
+}
+
+export function reportError(error: unknown) {
+  if (isOn) Sentry.captureException(error);
+}
+
+export function setCrashReportUser(id: string | undefined) {
+  if (isOn) Sentry.setUser(id ? { id } : null);
+}

@@ -1,0 +1,11 @@
+// Crash reports come from phones; the browser build is for trying the app out. Its console tells.
+import { describeError } from './describeError';
+
+export function startCrashReporting() {}
+
+export function reportError(error: unknown) {
+  // eslint-disable-next-line no-console -- in a browser this is where a developer looks
+  console.warn('Reported', describeError(error));
+}
+
+export function setCrashReportUser(_id: string | undefined) {}

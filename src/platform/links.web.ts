@@ -1,0 +1,15 @@
+import { followDevice } from './simulatedDevice';
+
+export async function openLink(url: string): Promise<void> {
+  if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
+  else window.location.assign(url);
+}
+
+/** The page's own address: it carries what an invitation link would. */
+export async function launchLink(): Promise<string | undefined> {
+  return window.location.href;
+}
+
+export function followLinks(listener: (url: string) => void): () => void {
+  return followDevice('openLink', listener);
+}

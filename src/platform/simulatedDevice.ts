@@ -1,0 +1,17 @@
+/** What the sandbox can make a browser believe that its phone reported. */
+export interface DeviceReports {
+  appState: string;
+  online: boolean;
+  biometry: string;
+  openLink: string;
+  sharedFiles: { name: string; type: string; url: string }[];
+  push: { data: Record<string, string>; as: 'opened' | 'foreground' | 'launch' | 'background' };
+}
+
+/** Phones report for themselves. */
+export function followDevice<Kind extends keyof DeviceReports>(
+  _kind: Kind,
+  _listener: (report: DeviceReports[Kind]) => void,
+): () => void {
+  return () => {};
+}

@@ -1,0 +1,37 @@
+export interface UploadFile {
+  /** The part's name in the form. */
+  name: string;
+  fileName: string;
+  path: string;
+  contentType: string;
+}
+
+export interface Upload {
+  url: string;
+  headers: Record<string, string>;
+  files: UploadFile[];
+}
+
+export interface UploadAnswer {
+  status: number;
+  body: string;
+}
+
+/** Posts local files as a multipart form; fails only when no answer comes. */
+export function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {
+  const form = new FormData();
+  for (const { name, fileName, path, contentType } of files) {
+    // React Native's form takes a local file by its address.
+    form.append(name, { uri: path, name: fileName, type: contentType } as unknown as Blob);
+  }
+  return new Promise((resolve, reject) => {
+    // `fetch` of the runtime doesn't read local files by address; the older client does.
+    const request = new XMLHttpRequest();
+    request.open('POST', url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.setRequestHeader('Content-Type', 'multipart/form-data');
+    request.onload = () => resolve({ status: request.status, body: request.responseText });
+    request.onerror = () => reject(new Error('Network Error'));
+    request.send(form);
+  });
+}

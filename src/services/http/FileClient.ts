@@ -1,0 +1,120 @@
+import { CONFIG } from '#/config';
+import { os } from '#/platform/os';
+import { uploadFiles } from '#/platform/upload';
+
+export enum DocumentType {
+  Image,
+  PDF,
+}
+
+export enum FlashModes {
+  ON = 'on',
+  OFF = 'off',
+  AUTO = 'auto',
+}
+
+export enum HandleLocation {
+  topLeft = 'top-left',
+  topRight = 'top-right',
+  bottomRight = 'bottom-right',
+  bottomLeft = 'bottom-left',
+}
+
+/** Where a document came from. */
+export enum SourceType {
+  mobileCamera = 'mobile_camera',
+  mobileGallery = 'mobile_gallery',
+  mobileFileStorage = 'mobile_file_storage',
+  mobileShare = 'mobile_share',
+  unknown = 'unknown',
+}
+
+/** What an upload reads of a captured or picked document. */
+export interface UploadDocument {
+  type: DocumentType;
+  uri: string;
+  croppedUri?: string;
+  processedUri?: string;
+  enhanced?: boolean;
+  source?: SourceType;
+}
+
+export class UploadError extends Error {
+  override readonly name = 'UploadError';
+
+  constructor(
+    readonly status: number,
+    readonly body: string,
+  ) {
+    super(`Upload failed with status ${status}`);
+  }
+}
+
+export interface ReceiptNoteFile {
+  fileId: string;
+  fileName: string;
+  contentType: string;
+}
+
+/** Sends local files to the platform, on behalf of one account. */
+export class FileClient {
+  constructor(
+    private readonly accountId: string,
+    private readonly getToken: () => Promise<string | undefined>,
+  ) {}
+
+  uploadExpenseDocuments<ExpenseDocument = unknown>(
+    expenseId: string,
+    documents: UploadDocument[],
+  ): Promise<ExpenseDocument[]> {
+    return this.upload(
+      `/expenses/${encodeURIComponent(expenseId)}/documents`,
+      documents,
+      (index) => `file[${index}]`,
+    );
+  }
+
+  async uploadReceiptNoteDocument(
+    purchaseOrderId: string,
+    document: UploadDocument,
+  ): Promise<ReceiptNoteFile> {
+    const { fileId, fileName, contentType } = await this.upload<ReceiptNoteFile>(
+      `/purchase-orders/${encodeURIComponent(purchaseOrderId)}/receipt-notes/files`,
+      [document],
+      () => 'file',
+    );
+    return { fileId, fileName, contentType };
+  }
+
+  private async upload<Answer>(
+    path: string,
+    documents: UploadDocument[],
+    partName: (index: number) => string,
+  ): Promise<Answer> {
+    const token = await this.getToken();
+    const { status, body } = await uploadFiles({
+      url: `${CONFIG.API_URL}${path}?accountId=${encodeURIComponent(this.accountId)}`,
+      headers: {
+        sourcetypes: documents.map(({ source }) => source ?? SourceType.unknown).join(','),
+        Accept: 'application/json',
+        ...(token && { Authorization: `Bearer ${token}` }),
+      },
+      files: documents.map((document, index) => {
+        const path = fileOf(document);
+        return {
+          name: partName(index),
+          fileName: path,
+          path,
+          contentType: document.type === DocumentType.Image ? 'image/jpeg' : 'application/pdf',
+        };
+      }),
+    });
+    if (status < 200 || status > 299) throw new UploadError(status, body);
+    return JSON.parse(body) as Answer;
+  }
+}
+
+function fileOf({ enhanced, processedUri, croppedUri, uri }: UploadDocument) {
+  const file = (enhanced ? processedUri : croppedUri) || uri;
+  return os === 'ios' ? file.replace(/^file:\/\//, '') : file;
+}

@@ -1,0 +1,66 @@
+import axios, { type AxiosError, type AxiosInstance } from 'axios';
+
+import { CONFIG } from '#/config';
+import { identity } from '#/platform/identity';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** A 401 to this request is the caller's affair: it doesn't end the session. */
+    keepsSession?: boolean;
+  }
+}
+
+export type ApiClient = AxiosInstance;
+
+/** Asks the app's root to build every store and service anew. */
+export const INVALIDATE_APP_CONFIG = 'invalidate-app-config';
+
+/** The main API for what isn't bound to one account. */
+export function createApiClient(): ApiClient {
+  const client = axios.create({ baseURL: CONFIG.API_URL });
+  sendBearerToken(client);
+  endSessionWhenRejected(client);
+  return client;
+}
+
+/** The main API on behalf of one account, which every request names. */
+export function createAccountApiClient(accountId: string): ApiClient {
+  const client = createApiClient();
+  client.interceptors.request.use((request) => {
+    request.params = { ...request.params, accountId };
+    return request;
+  });
+  return client;
+}
+
+export function createSecurityApiClient(): ApiClient {
+  const client = axios.create({ baseURL: CONFIG.CARDS_URL });
+  sendBearerToken(client);
+  return client;
+}
+
+/** A request may bring the token of the first sign-in step in its own `authorization` header. */
+export function createVerificationApiClient(): ApiClient {
+  const client = axios.create({ baseURL: CONFIG.VERIFICATION_API_URL });
+  sendBearerToken(client);
+  return client;
+}
+
+function sendBearerToken(client: ApiClient) {
+  client.interceptors.request.use(async (request) => {
+    if (request.headers.get('authorization')) return request;
+    const token = await accessToken();
+    if (token) request.headers.set('Authorization', `Bearer ${token}`);
+    return request;
+  });
+}
+
+function endSessionWhenRejected(client: ApiClient) {
+  client.interceptors.response.use(undefined, async (error: AxiosError) => {
+    if (error.response?.status === 401 && !error.config?.keepsSession) {
+      await identity.signOut();
+      identity.hub.dispatch('system', { event: INVALIDATE_APP_CONFIG });
+    }
+    throw error;
+  });
+}

@@ -1,0 +1,78 @@
+import { isAxiosError } from 'axios';
+
+export enum StatusCodes {
+  InternalServerError = '500',
+}
+
+/** The platform refused with a text of its own, fit to be shown. */
+export class ServiceError extends Error {}
+
+export class KnownError extends Error {
+  override readonly name: string = 'KnownError';
+
+  constructor(
+    message: string,
+    readonly innerError?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+export class BalancePaymentCreateError extends ServiceError {
+  override readonly name = 'BalancePaymentCreateError';
+
+  constructor(
+    readonly errorCode: string,
+    readonly innerError?: unknown,
+  ) {
+    super(`User bank account create failed with error: ${errorCode}`);
+  }
+}
+
+export class PerDiemStopsEnteredError extends KnownError {
+  override readonly name = 'PerDiemStopsEnteredError';
+
+  constructor(
+    readonly errorCode: string,
+    innerError?: unknown,
+  ) {
+    super(`Getting per diem days for selected stops failed with error: ${errorCode}`, innerError);
+  }
+}
+
+export function statusOf(error: unknown): number | undefined {
+  return isAxiosError(error) ? error.response?.status : undefined;
+}
+
+/** A refusal (400 or 403) with a message becomes a `ServiceError` with that message. */
+export async function withServiceErrors<T>(call: () => Promise<T>): Promise<T> {
+  try {
+    return await call();
+  } catch (error) {
+    const status = statusOf(error);
+    if ((status === 400 || status === 403) && isAxiosError<{ message?: unknown }>(error)) {
+      const message = error.response?.data?.message;
+      if (typeof message === 'string' && message) throw new ServiceError(message);
+    }
+    throw error;
+  }
+}
+
+/** What the platform doesn't know is absent, not a failure. */
+export async function absentWhenNotFound<T>(call: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await call();
+  } catch (error) {
+    if (statusOf(error) === 404) return undefined;
+    throw error;
+  }
+}
+
+/** For look-ups that only help: without an answer there is nothing to choose from. */
+export async function emptyWhenFailed<T>(call: () => Promise<T[]>): Promise<T[]> {
+  try {
+    return await call();
+  } catch {
+    return [];
+  }
+}
