@@ -1,0 +1,11 @@
+export function hasValue<T>(set: ReadonlySet<T>, value: unknown): value is T {
+  return (set as ReadonlySet<unknown>).has(value);
+}
+
+/** The elements for which the predicate holds, then the others. */
+export function partition<T>(list: readonly T[], predicate: (element: T) => boolean): [T[], T[]] {
+  const matching: T[] = [];
+  const others: T[] = [];
+  for (const element of list) (predicate(element) ? matching : others).push(element);
+  return [matching, others];
+}

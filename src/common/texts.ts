@@ -1,0 +1,8 @@
+export function isNullOrEmpty(text: string | null | undefined): text is '' | null | undefined {
+  return !text;
+}
+
+/** Whether the name's last part is "group", as in "finance_group". */
+export function isGroup(text: string | null | undefined): boolean {
+  return text?.split('_').at(-1)?.toLowerCase() === 'group';
+}

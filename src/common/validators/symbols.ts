@@ -1,0 +1,13 @@
+/** A pattern for one character of a class such as "a-z0-9". */
+export function oneOf(characterClass: string): RegExp {
+  return new RegExp(`[${characterClass}]`, 'g');
+}
+
+export function removeInvalidSymbols(text: string, allowedSymbol: RegExp): string {
+  return text.match(allowedSymbol)?.join('') ?? '';
+}
+
+/** The characters that are not allowed, each once. */
+export function getInvalidSymbols(text: string, allowedSymbol: RegExp): string {
+  return [...new Set(text.replace(allowedSymbol, ''))].join('');
+}

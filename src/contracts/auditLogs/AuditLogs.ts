@@ -1,0 +1,2 @@
+export * as CardRequests from '#/contracts/auditLogs/cardRequestActions';
+export * as ExpenseRequests from '#/contracts/auditLogs/expenseRequestActions';

@@ -1,0 +1,7 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export const BalanceType = {
+  Debit: 'debit',
+  Credit: 'credit',
+} as const;
+export type BalanceType = ValueOf<typeof BalanceType>;

@@ -1,0 +1,12 @@
+import { Provider } from '#/contracts/payments/providers';
+import type { ValueOf } from '#/contracts/ValueOf';
+
+/** The card processors that give out a card's details. */
+export const CardDetailsPaymentProvider = {
+  marqeta_crb: Provider.MarqetaCrb,
+  mor: Provider.Mor,
+  paynetics: Provider.Paynetics,
+  marqeta_paynetics: Provider.MarqetaPaynetics,
+  marqeta_emi: Provider.MarqetaEmi,
+} as const;
+export type CardDetailsPaymentProvider = ValueOf<typeof CardDetailsPaymentProvider>;

@@ -1,0 +1,37 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export const FilterParamTypes = {
+  Array: 'array',
+  Identifier: 'identifier',
+  Text: 'text',
+  Number: 'number',
+  Date: 'date',
+} as const;
+export type FilterParamTypes = ValueOf<typeof FilterParamTypes>;
+
+/** The periods of a period filter. */
+export const PeriodType = {
+  CurrentDay: 'current_day',
+  CurrentMonth: 'current_month',
+  CurrentQuarter: 'current_quarter',
+  CurrentWeek: 'current_week',
+  CurrentYear: 'current_year',
+  LastDay: 'last_day',
+  LastMonth: 'last_month',
+  LastQuarter: 'last_quarter',
+  LastWeek: 'last_week',
+  LastYear: 'last_year',
+} as const;
+export type PeriodType = ValueOf<typeof PeriodType>;
+
+/** The choices, in days, of a due date that lies ahead. */
+export const FuturePeriodDays = [7, 14, 30, 45, 60] as const;
+
+export const ApprovalStatusFilter = {
+  Approved: 'Approved',
+  Returned: 'Returned',
+  NotSubmitted: 'NotSubmitted',
+  Pending: 'Pending',
+  Rejected: 'Rejected',
+} as const;
+export type ApprovalStatusFilter = ValueOf<typeof ApprovalStatusFilter>;

@@ -1,0 +1,20 @@
+import type { ExpenseFilterNames, FilterParams } from '#/contracts/filters/expenseFilters';
+import type {
+  PurchaseOrderFilterNames,
+  PurchaseOrderFilterParams,
+} from '#/contracts/filters/purchaseOrderFilters';
+
+export type FilterParamValue =
+  | string
+  | number
+  | boolean
+  | null
+  | readonly FilterParamValue[]
+  | { readonly [key: string]: FilterParamValue };
+
+/** A filter that the platform applies to a list before it answers. */
+export interface FilterSegment {
+  type: 'filter';
+  name: ExpenseFilterNames | PurchaseOrderFilterNames;
+  params?: { [Name in FilterParams | PurchaseOrderFilterParams]?: FilterParamValue };
+}

@@ -1,0 +1,11 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export const UserMessageType = {
+  CardRequest: 'card_request',
+  CardAtmRequest: 'card_atm_request',
+  CardFundRequest: 'card_fund_request',
+  TriageEmailRequest: 'triage_email_request',
+  ExpenseApprovalRequest: 'expense_approval_request',
+  PurchaseOrderApprovalRequest: 'purchase_order_approval_request',
+} as const;
+export type UserMessageType = ValueOf<typeof UserMessageType>;

@@ -1,0 +1,23 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+/** The values are shown after distances. */
+export const DistanceUnit = {
+  Kilometers: 'km',
+  Miles: 'mi',
+} as const;
+export type DistanceUnit = ValueOf<typeof DistanceUnit>;
+
+export const MileageRateType = {
+  Flat: 'flat',
+  Threshold: 'threshold',
+} as const;
+export type MileageRateType = ValueOf<typeof MileageRateType>;
+
+export const MileageThresholdType = {
+  Accumulating: 'accumulating',
+  PerTrip: 'per_trip',
+} as const;
+export type MileageThresholdType = ValueOf<typeof MileageThresholdType>;
+
+/** The key of the open-ended last band in a table of rates; all other keys are distances. */
+export const UpToNoLimitValue = 'no_limit';

@@ -1,0 +1,24 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export { PerDiemExpenseErrorCodes } from '#/contracts/perDiem/perDiemExpenseErrors';
+export { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
+
+/** What the platform answers when it can't turn a trip's stops into days. */
+export const CreatePolicyErrorCodes = {
+  not_enough_stops: 'not_enough_stops',
+  no_policy_found: 'no_policy_found',
+  no_appropriate_policy_found: 'no_appropriate_policy_found',
+  no_region_rate_for_destination_found: 'no_region_rate_for_destination_found',
+} as const;
+export type CreatePolicyErrorCodes = ValueOf<typeof CreatePolicyErrorCodes>;
+
+export const IImportRegionRatesErrorCodes = {
+  AccountConfigNotFound: 'account_config_not_found',
+  IncorrectRatesTemplate: 'incorrect_rates_template',
+} as const;
+export type IImportRegionRatesErrorCodes = ValueOf<typeof IImportRegionRatesErrorCodes>;
+
+export const IPolicyUpdateErrorCodes = {
+  AffectedExpenses: 'affected_expenses',
+} as const;
+export type IPolicyUpdateErrorCodes = ValueOf<typeof IPolicyUpdateErrorCodes>;

@@ -1,0 +1,64 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export const ExpenseApprovalRequestStatus = {
+  Draft: 'draft',
+  Pending: 'pending',
+  Approved: 'approved',
+  Rejected: 'rejected',
+  Cancelled: 'cancelled',
+} as const;
+export type ExpenseApprovalRequestStatus = ValueOf<typeof ExpenseApprovalRequestStatus>;
+
+export const ExpenseWorkflowPolicyType = {
+  Automatic: 'automatic',
+  Admin: 'admin',
+  Accountant: 'accountant',
+  AccountantAndAdmin: 'accountant_and_admin',
+  TeamManager: 'manager',
+  CustomFieldManager: 'custom_field_manager',
+  Group: 'group',
+  User: 'user',
+  On: 'on',
+  Off: 'off',
+} as const;
+export type ExpenseWorkflowPolicyType = ValueOf<typeof ExpenseWorkflowPolicyType>;
+
+export const ExpenseWorkflowPolicyMode = {
+  MostRelevant: 'most_relevant',
+  BottomChain: 'bottom_chain',
+  ConcurrentApproval: 'concurrent_approval',
+} as const;
+export type ExpenseWorkflowPolicyMode = ValueOf<typeof ExpenseWorkflowPolicyMode>;
+
+export const ExpenseWorkflowAction = {
+  Approve: 'approve',
+  ApproveWithDiscrepancy: 'approveWithDiscrepancy',
+  ApproveWithoutDiscrepancy: 'approveWithoutDiscrepancy',
+  Reimburse: 'reimburse',
+  Pay: 'pay',
+  ConfirmPaymentDetails: 'confirmPaymentDetails',
+  Review: 'review',
+  ReviewInBulk: 'reviewInBulk',
+  Submit: 'submit',
+} as const;
+export type ExpenseWorkflowAction = ValueOf<typeof ExpenseWorkflowAction>;
+
+export const IExpenseWorkflowPOType = {
+  bankPo: 'bankPo',
+} as const;
+export type IExpenseWorkflowPOType = ValueOf<typeof IExpenseWorkflowPOType>;
+
+export const ExpenseRequestErrorType = {
+  ExpenseNotFound: 'ExpenseRequest_ExpenseNotFound',
+  NotFound: 'ExpenseRequest_NotFound',
+  NoFxRate: 'ExpenseRequest_NoFxRate',
+  ExpenseRelatedToNotExistingPO: 'ExpenseRequest_ExpenseRelatedToNotExistingPO',
+  ExpenseRequestAlreadyPendingApproval: 'ExpenseRequest_ExpenseRequestAlreadyPendingApproval',
+  ExpenseRequestAlreadyApproved: 'ExpenseRequest_ExpenseRequestAlreadyApproved',
+  ExpenseRequestAlreadyRejected: 'ExpenseRequest_ExpenseRequestAlreadyRejected',
+  ExpenseRequestAlreadyCancelled: 'ExpenseRequest_ExpenseRequestAlreadyCancelled',
+  ExpenseRequestAlreadyReturned: 'ExpenseRequest_ExpenseRequestAlreadyReturned',
+  ExpenseRequestAlreadyRecalled: 'ExpenseRequest_ExpenseRequestAlreadyRecalled',
+  UserIsNotAnApprover: 'ExpenseRequest_UserIsNotAnApprover',
+} as const;
+export type ExpenseRequestErrorType = ValueOf<typeof ExpenseRequestErrorType>;

@@ -1,0 +1,4 @@
+export {
+  SubscriptionFrequencyType,
+  SubscriptionStatus,
+} from '#/contracts/subscriptions/Subscriptions';

@@ -1,0 +1,2 @@
+export { Currency, WiseCurrency } from '#/contracts/general/currencies';
+export { BankAccountsPaymentScheme, BankAccountType } from '#/contracts/payments/paymentSources';

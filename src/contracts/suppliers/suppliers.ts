@@ -1,0 +1,7 @@
+import type { ValueOf } from '#/contracts/ValueOf';
+
+export const SupplierStatus = {
+  Active: 'active',
+  Archived: 'archived',
+} as const;
+export type SupplierStatus = ValueOf<typeof SupplierStatus>;

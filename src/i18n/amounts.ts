@@ -1,0 +1,17 @@
+import { CurrencySign } from '#/i18n/formatting';
+
+const signs = new Map(Object.entries(CurrencySign));
+
+/**
+ * The amount as most screens show it: "€1,234.50", "1,234.50 zł", or "1,234.50 CHF" for a currency
+ * without a sign. Always two decimals, rounded from the exact value of the number.
+ */
+export function formatAmount(amount?: number | string | null, currency?: string | null): string {
+  if (amount == null || Number.isNaN(Number(amount))) return '';
+  const number = Number(amount)
+    .toFixed(2)
+    .replace(/\B(?=(\d{3})+\.)/g, ',');
+  if (!currency) return number;
+  const { sign, front } = signs.get(currency) ?? { sign: currency, front: false };
+  return front ? `${sign}${number}` : `${number} ${sign}`;
+}

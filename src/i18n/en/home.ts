@@ -1,0 +1,4 @@
+export const home = {
+  noExpenses: 'No expenses',
+  welcomeUser: 'Welcome, {{user}}',
+};

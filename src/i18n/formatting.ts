@@ -1,0 +1,51 @@
+import { Currency } from '#/contracts/general/currencies';
+
+export { Currency };
+
+export const NO_BREAK_SPACE = '\u00A0';
+
+/** How a currency is written, and whether its sign stands before the number. */
+export const CurrencySign: Record<Currency, { sign: string; front: boolean }> = {
+  USD: { sign: '$', front: true },
+  EUR: { sign: '€', front: true },
+  GBP: { sign: '£', front: true },
+  BGN: { sign: 'лв.', front: false },
+  RON: { sign: 'lei', front: false },
+  PLN: { sign: 'zł', front: false },
+  DKK: { sign: 'kr.', front: false },
+};
+
+/** Currencies whose English formatting would show a code where people expect their own sign. */
+const localeOfCurrency = new Map<string | undefined, string>([
+  [Currency.BGN, 'bg'],
+  [Currency.RON, 'ro'],
+  [Currency.PLN, 'pl'],
+  [Currency.DKK, 'da-DK'],
+]);
+
+/** The amount in the platform's English formatting, with the currency's own number of decimals. */
+export function formatAmount(
+  amount: number,
+  currency?: string,
+  notation?: Intl.NumberFormatOptions['notation'],
+): string {
+  const style = currency ? 'currency' : 'decimal';
+  if (notation) {
+    const locale = localeOfCurrency.get(currency) ?? 'en';
+    return amount.toLocaleString(locale, { notation, style, currency: currency || undefined });
+  }
+  if (currency && !localeOfCurrency.has(currency)) {
+    return amount.toLocaleString('en', { style, currency });
+  }
+  const number = amount.toLocaleString('en', {
+    minimumFractionDigits: 2,
+    maximumFractionDigits: 2,
+  });
+  return currency ? `${number}${NO_BREAK_SPACE}${CurrencySign[currency as Currency].sign}` : number;
+}
+
+export const Html = {
+  toNewLines: (lines: string[]) => lines.join('<br/>'),
+  toParagraphs: (lines: string[]) => lines.map((line) => `<p>${line}</p>`).join(''),
+  bold: (text: string) => (text.trim() ? `<strong>${text}</strong>` : ''),
+};

@@ -1,0 +1,61 @@
+import '#/i18n/polyfills';
+import '#/i18n/zonedDateText';
+
+import i18next, { type BackendModule } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+
+import { catalogues } from '#/i18n/catalogues';
+import dayjs from '#/i18n/dayjs';
+import en from '#/i18n/en';
+import {
+  getLocale,
+  resolveLocale,
+  supportedLanguages,
+  type SupportedLanguages,
+} from '#/i18n/languages';
+
+export const defaultNS = 'common';
+
+const catalogueLoader: BackendModule = {
+  type: 'backend',
+  init() {},
+  read(language, namespace, done) {
+    const load = catalogues[language as SupportedLanguages];
+    if (!load) return done(null, {});
+    const retry = true;
+    load().then(
+      ({ default: catalogue }) => done(null, catalogue[namespace] ?? {}),
+      (error) => done(error, retry),
+    );
+  },
+};
+
+// Comes before the screens' own listeners, so that they render with dates in the new language.
+i18next.on('languageChanged', () => {
+  dayjs.locale(i18next.resolvedLanguage ?? 'en');
+});
+
+/** Settles when the texts of the start-up language are there; until then they read English. */
+export const i18nReady = i18next
+  .use(catalogueLoader)
+  .use(initReactI18next)
+  .init({
+    lng: getLocale(),
+    fallbackLng: 'en',
+    supportedLngs: supportedLanguages,
+    resources: { en },
+    partialBundledLanguages: true,
+    ns: Object.keys(en),
+    defaultNS,
+    nsSeparator: ':',
+    interpolation: { escapeValue: false },
+    react: { useSuspense: false },
+    parseMissingKeyHandler: (key, defaultText?: string) => defaultText ?? lastWordsOf(key),
+    showSupportNotice: false,
+  });
+
+function lastWordsOf(key: string) {
+  return key.slice(key.lastIndexOf('.') + 1).replaceAll('_', ' ');
+}
+
+export default Object.assign(i18next, { resolveLocale });

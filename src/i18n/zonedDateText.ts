@@ -1,0 +1,47 @@
+import { getValidTimeZone } from '#/i18n/timeZones';
+
+const platformToLocaleString = Date.prototype.toLocaleString;
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/**
+ * Engines disagree on how `toLocaleString('en-US', { timeZone })` reads, and time-zone arithmetic
+ * parses that text back into a date. This call, and no other, always gives "YYYY-MM-DD HH:mm:ss".
+ */
+Date.prototype.toLocaleString = function (
+  this: Date,
+  locales?: Intl.LocalesArgument,
+  options?: Intl.DateTimeFormatOptions,
+) {
+  const asksForZoneOnly =
+    locales === 'en-US' && options && Object.keys(options).join() === 'timeZone';
+  return asksForZoneOnly && !Number.isNaN(this.getTime())
+    ? wallClock(this, getValidTimeZone(options.timeZone))
+    : platformToLocaleString.call(this, locales, options);
+};
+
+function wallClock(date: Date, timeZone: string) {
+  const parts = Object.fromEntries(
+    zoneFormat(timeZone)
+      .formatToParts(date)
+      .map(({ type, value }) => [type, value]),
+  );
+  return `${parts.year}-${parts.month}-${parts.day} ${parts.hour}:${parts.minute}:${parts.second}`;
+}
+
+function zoneFormat(timeZone: string) {
+  let format = formats.get(timeZone);
+  if (!format) {
+    format = new Intl.DateTimeFormat('en-US', {
+      timeZone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: '2-digit',
+      day: '2-digit',
+      hour: '2-digit',
+      minute: '2-digit',
+      second: '2-digit',
+    });
+    formats.set(timeZone, format);
+  }
+  return format;
+}

@@ -1,0 +1,25 @@
+import type { TFunction } from 'i18next';
+import { cloneElement, Fragment, type ReactElement } from 'react';
+
+import type { MessageKey } from '#/i18n/languages';
+import { getTextParts } from '#/i18n/taggedText';
+
+interface Props {
+  i18nKey: MessageKey;
+  t: TFunction;
+  values?: Record<string, unknown>;
+  /** The component at place N draws the words between the tags of number N. */
+  components: ReactElement[];
+}
+
+/** A text whose tagged parts have a look of their own. Stands inside a text component. */
+export function TaggedText({ i18nKey, t, values, components }: Props) {
+  return getTextParts(t, i18nKey, values).map(({ text, tag }, index) => {
+    const component = tag === undefined ? undefined : components[tag];
+    return component ? (
+      cloneElement(component, { key: index }, text)
+    ) : (
+      <Fragment key={index}>{text}</Fragment>
+    );
+  });
+}
