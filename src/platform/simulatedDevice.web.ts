@@ -2,29 +2,42 @@ import type { DeviceReports } from './simulatedDevice';
 
 type Listener = (report: never) => void;
 
-const listeners = new Map<keyof DeviceReports, Set<Listener>>();
+/** What stays true until the next report: whoever listens later is told as well. */
+const LASTING = ['appState', 'online', 'biometry'] as const satisfies (keyof DeviceReports)[];
+
+const listeners = new Map<string, Set<Listener>>();
+const lasting = new Map<string, unknown>();
 let events: EventSource | undefined;
 
-/**
- * Listens to what the sandbox says that the phone reports. Off where the build names no source.
- * Reports under names of their own: "online", "appState", "push"...
- */
+/** Listens to what the sandbox says that the phone reports. Off where the build names no source. */
 export function followDevice<Kind extends keyof DeviceReports>(
   kind: Kind,
   listener: (report: DeviceReports[Kind]) => void,
 ): () => void {
   const source = process.env.EXPO_PUBLIC_DEVICE_EVENTS;
   if (!source) return () => {};
-  events ??= new EventSource(source);
-  let ofKind = listeners.get(kind);
-  if (!ofKind) {
-    const added = new Set<Listener>();
-    events.addEventListener(kind, ({ data }) => {
-      for (const each of added) each(JSON.parse(data) as never);
-    });
-    listeners.set(kind, added);
-    ofKind = added;
-  }
-  ofKind.add(listener);
+  events ??= connect(source);
+  const ofKind = listeners.get(kind) ?? new Set();
+  listeners.set(kind, ofKind.add(listener));
+  if (lasting.has(kind)) listener(lasting.get(kind) as DeviceReports[Kind]);
   return () => ofKind.delete(listener);
+}
+
+function connect(address: string) {
+  const source = new EventSource(address);
+  source.addEventListener('start', ({ data }) => {
+    const { device, push } = JSON.parse(data) as { device: Partial<DeviceReports>; push?: unknown };
+    tell(device);
+    if (push) tell({ push });
+  });
+  source.addEventListener('device', ({ data }) => tell(JSON.parse(data)));
+  source.addEventListener('push', ({ data }) => tell({ push: JSON.parse(data) }));
+  return source;
+}
+
+function tell(reports: Record<string, unknown>) {
+  for (const [kind, report] of Object.entries(reports)) {
+    if (LASTING.some((name) => name === kind)) lasting.set(kind, report);
+    listeners.get(kind)?.forEach((listener) => listener(report as never));
+  }
 }

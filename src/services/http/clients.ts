@@ -49,7 +49,7 @@ export function createVerificationApiClient(): ApiClient {
 function sendBearerToken(client: ApiClient) {
   client.interceptors.request.use(async (request) => {
     if (request.headers.get('authorization')) return request;
-    const token = await accessToken();
+    const token = await identity.accessToken();
     if (token) request.headers.set('Authorization', `Bearer ${token}`);
     return request;
   });
@@ -58,9 +58,17 @@ function sendBearerToken(client: ApiClient) {
 function endSessionWhenRejected(client: ApiClient) {
   client.interceptors.response.use(undefined, async (error: AxiosError) => {
     if (error.response?.status === 401 && !error.config?.keepsSession) {
-      await identity.signOut();
-      identity.hub.dispatch('system', { event: INVALIDATE_APP_CONFIG });
+      if (await isOfPresentSession(error)) {
+        await identity.signOut();
+        identity.hub.dispatch('system', { event: INVALIDATE_APP_CONFIG });
+      }
     }
     throw error;
   });
+}
+
+/** A late answer to a session that was replaced meanwhile says nothing about the present one. */
+async function isOfPresentSession({ config }: AxiosError) {
+  const token = await identity.accessToken().catch(() => undefined);
+  return !token || config?.headers.get('Authorization') === `Bearer ${token}`;
 }

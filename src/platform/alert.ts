@@ -1,0 +1,54 @@
+import { ActionSheetIOS, Alert } from 'react-native';
+
+import type { AlertButton, AlertRequest } from './alertRequest';
+
+export type { AlertButton, AlertRequest };
+
+const OK: AlertButton = { text: 'OK' };
+
+/** Shows the system's alert and resolves with the button pressed. */
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [OK],
+): Promise<AlertButton> {
+  return new Promise((resolve) =>
+    Alert.alert(
+      title,
+      message,
+      buttons.map((button) => ({ ...button, onPress: () => resolve(button) })),
+    ),
+  );
+}
+
+/** The same question as a sheet of options, for iOS; elsewhere these questions are alerts. */
+export function showActionSheet(
+  title: string | undefined,
+  message: string | undefined,
+  buttons: AlertButton[],
+  tintColor?: string,
+): Promise<AlertButton | undefined> {
+  const indexOf = (style: AlertButton['style']) => {
+    const index = buttons.findIndex((button) => button.style === style);
+    return index < 0 ? undefined : index;
+  };
+  return new Promise((resolve) =>
+    ActionSheetIOS.showActionSheetWithOptions(
+      {
+        title,
+        message,
+        tintColor,
+        options: buttons.map((button) => button.text),
+        cancelButtonIndex: indexOf('cancel'),
+        destructiveButtonIndex: indexOf('destructive'),
+      },
+      (index) => resolve(buttons[index]),
+    ),
+  );
+}
+
+/** The system draws its alerts itself, so there is never one for the app to draw. */
+export const openAlerts = {
+  current: (): AlertRequest | undefined => undefined,
+  subscribe: (_onChange: () => void) => () => {},
+};

@@ -1,0 +1,10 @@
+import { os } from './os';
+
+export const AppleAppID = process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '';
+export const GooglePackageName = 'com.corvane.mobile';
+
+/** The app's page in the store of this phone's system. */
+export const storePage =
+  os === 'ios'
+    ? `https://apps.apple.com/app/id${AppleAppID}`
+    : `https://play.google.com/store/apps/details?id=${GooglePackageName}`;

@@ -1,0 +1,354 @@
+import {
+  AuthenticationDetails,
+  CognitoAccessToken,
+  CognitoIdToken,
+  CognitoRefreshToken,
+  CognitoUser,
+  CognitoUserPool,
+  CognitoUserSession,
+  type IAuthenticationCallback,
+  type ICognitoStorage,
+} from 'amazon-cognito-identity-js';
+
+import { CONFIG } from '#/config';
+import { Hub } from './hub';
+import { speedUpPasswordProof } from './identityArithmetic';
+
+/** Where tokens are kept. `sync` completes when the storage can be read. */
+export interface IdentityStorage {
+  setItem(key: string, value: string): string;
+  getItem(key: string): string | undefined;
+  removeItem(key: string): void;
+  clear(): void;
+  sync(): Promise<void>;
+}
+
+/** The app client that the app talks to, and how. */
+export interface IdentityClient {
+  userPoolWebClientId: string;
+  authenticationFlowType: string;
+  storage: IdentityStorage;
+}
+
+export interface IdentityConfiguration extends IdentityClient {
+  userPoolId: string;
+  endpoint: string;
+}
+
+export interface Token {
+  text: string;
+  payload: Record<string, unknown>;
+}
+
+export interface IdentitySession {
+  idToken: Token;
+  accessToken: Token;
+}
+
+/** Somebody who is signing in or signed in, on one app client of the identity pool. */
+export interface IdentityUser {
+  username: string;
+  clientId: string;
+  attributes: { sub?: string };
+  /** What the pool asks next; absent once there is a session. */
+  challengeName?: string;
+  challengeParam?: Record<string, string>;
+  session?: IdentitySession;
+  /** The library's own user, which answers the challenge. */
+  handle?: CognitoUser;
+}
+
+export interface IdentityTokenSet {
+  idToken: string;
+  accessToken: string;
+  refreshToken?: string;
+}
+
+/** What calls that need a session are rejected with when nobody is signed in: the bare text. */
+export const NO_CURRENT_USER = 'No current user';
+
+interface Current {
+  user: CognitoUser;
+  session: CognitoUserSession;
+}
+
+speedUpPasswordProof();
+
+/** The client of the identity pool; it talks to one app client at a time. */
+class Identity {
+  readonly hub = new Hub();
+
+  private configuration?: IdentityConfiguration;
+  private storageReady: Promise<void> = Promise.resolve();
+  private loading?: Promise<Current>;
+  private signOuts = 0;
+
+  /** What is left out stays as it was. */
+  configure(changes: Partial<IdentityConfiguration>) {
+    const before = this.configuration ?? { endpoint: CONFIG.AUTHENTICATION.ENDPOINT };
+    const configuration = { ...before, ...changes } as IdentityConfiguration;
+    this.configuration = configuration;
+    this.loading = undefined;
+    this.storageReady = configuration.storage.sync();
+    // Whoever needs the storage meets the failure; so far nobody does.
+    this.storageReady.catch(() => undefined);
+  }
+
+  /** Without a password the pool asks its custom challenges. */
+  signIn(username: string, password?: string): Promise<IdentityUser> {
+    const user = this.userNamed(username);
+    const details = new AuthenticationDetails({ Username: username, Password: password });
+    if (password === undefined) {
+      return this.proceed(user, (callbacks) => user.initiateAuth(details, callbacks));
+    }
+    user.setAuthenticationFlowType(this.settings.authenticationFlowType);
+    return this.proceed(user, (callbacks) => user.authenticateUser(details, callbacks));
+  }
+
+  answerChallenge({ handle }: IdentityUser, answer: string): Promise<IdentityUser> {
+    const user = requireHandle(handle);
+    return this.proceed(user, (callbacks) => user.sendCustomChallengeAnswer(answer, callbacks));
+  }
+
+  completeNewPassword({ handle }: IdentityUser, password: string): Promise<IdentityUser> {
+    const user = requireHandle(handle);
+    return this.proceed(user, (callbacks) =>
+      user.completeNewPasswordChallenge(password, {}, callbacks),
+    );
+  }
+
+  /** Has a reset code sent. */
+  forgotPassword(username: string): Promise<void> {
+    return new Promise((resolve, reject) => {
+      this.userNamed(username).forgotPassword({ onSuccess: () => resolve(), onFailure: reject });
+    });
+  }
+
+  confirmForgotPassword(username: string, code: string, newPassword: string): Promise<void> {
+    return new Promise((resolve, reject) => {
+      this.userNamed(username).confirmPassword(code, newPassword, {
+        onSuccess: () => resolve(),
+        onFailure: reject,
+      });
+    });
+  }
+
+  async currentUser(): Promise<IdentityUser> {
+    const { user, session } = await this.load();
+    return this.describe(user, { session });
+  }
+
+  async currentSession(): Promise<IdentitySession> {
+    return describeSession((await this.load()).session);
+  }
+
+  /** Absent when nobody is signed in; a failed refresh fails the call that needs the token. */
+  async accessToken(): Promise<string | undefined> {
+    try {
+      return (await this.currentSession()).accessToken.text;
+    } catch (error) {
+      if (error === NO_CURRENT_USER) return undefined;
+      throw error;
+    }
+  }
+
+  /** Makes tokens that came from elsewhere the session, and announces the sign-in. */
+  adoptSession(username: string, tokens: IdentityTokenSet): IdentityUser {
+    const user = this.userNamed(username);
+    const session = new CognitoUserSession({
+      IdToken: new CognitoIdToken({ IdToken: tokens.idToken }),
+      AccessToken: new CognitoAccessToken({ AccessToken: tokens.accessToken }),
+      RefreshToken: new CognitoRefreshToken({ RefreshToken: tokens.refreshToken ?? '' }),
+    });
+    user.setSignInUserSession(session);
+    return this.announce(this.describe(user, { session }));
+  }
+
+  /** Forgets the session at once; the pool is told, but not waited for. */
+  async signOut(): Promise<void> {
+    await this.storageReady.catch(() => undefined);
+    const pool = this.createPool();
+    const user = pool.getCurrentUser();
+    if (user) {
+      this.revokeTokens(pool, user);
+      user.signOut();
+    }
+    this.signOuts += 1;
+    this.loading = undefined;
+    this.hub.dispatch('auth', { event: 'signOut' });
+  }
+
+  /** Parallel calls share one refresh. */
+  private load(): Promise<Current> {
+    if (!this.loading) {
+      const loading = this.loadSession().finally(() => {
+        if (this.loading === loading) this.loading = undefined;
+      });
+      this.loading = loading;
+    }
+    return this.loading;
+  }
+
+  private async loadSession(): Promise<Current> {
+    const { signOuts } = this;
+    const pool = this.createPool(this.storageUntilSignOut());
+    const unreadable = await this.storageReady.then(() => undefined, toError);
+    const user = pool.getCurrentUser();
+    if (!user) throw unreadable ?? NO_CURRENT_USER;
+    const session = await sessionOf(user);
+    if (signOuts !== this.signOuts) throw NO_CURRENT_USER;
+    return { user, session };
+  }
+
+  private proceed(
+    user: CognitoUser,
+    ask: (callbacks: IAuthenticationCallback) => void,
+  ): Promise<IdentityUser> {
+    return new Promise((resolve, reject) => {
+      const asked = (challengeName: string, challengeParam?: Record<string, string>) =>
+        resolve(this.describe(user, { challengeName, challengeParam }));
+      ask({
+        onSuccess: (session) => resolve(this.announce(this.describe(user, { session }))),
+        onFailure: reject,
+        customChallenge: (parameters) => asked('CUSTOM_CHALLENGE', parameters),
+        newPasswordRequired: () => asked('NEW_PASSWORD_REQUIRED'),
+        mfaRequired: asked,
+        mfaSetup: asked,
+        selectMFAType: asked,
+        totpRequired: asked,
+      });
+    });
+  }
+
+  private announce(user: IdentityUser): IdentityUser {
+    this.loading = undefined;
+    this.hub.dispatch('auth', { event: 'signIn', data: user });
+    return user;
+  }
+
+  private describe(
+    handle: CognitoUser,
+    state: Pick<IdentityUser, 'challengeName' | 'challengeParam'> & {
+      session?: CognitoUserSession;
+    },
+  ): IdentityUser {
+    const session = state.session && describeSession(state.session);
+    const sub = session?.idToken.payload.sub as string | undefined;
+    const { pool } = handle as unknown as { pool: CognitoUserPool };
+    return {
+      ...state,
+      username: handle.getUsername(),
+      clientId: pool.getClientId(),
+      attributes: { sub },
+      session,
+      handle,
+    };
+  }
+
+  private get settings(): IdentityConfiguration {
+    if (!this.configuration) throw new Error('The identity pool is not configured');
+    return this.configuration;
+  }
+
+  private userNamed(username: string): CognitoUser {
+    const storage = libraryStorage(this.settings.storage);
+    return new CognitoUser({
+      Username: username,
+      Pool: this.createPool(storage),
+      Storage: storage,
+    });
+  }
+
+  private createPool(storage = libraryStorage(this.settings.storage)): CognitoUserPool {
+    const { userPoolId, userPoolWebClientId, endpoint } = this.settings;
+    const pool = new CognitoUserPool({
+      UserPoolId: userPoolId,
+      ClientId: userPoolWebClientId,
+      endpoint,
+      Storage: storage,
+    });
+    // The library repeats even a clear refusal for six seconds.
+    const client = clientOf(pool);
+    client.requestWithRetry = client.request;
+    return pool;
+  }
+
+  /** A refresh that ends after the sign-out must not bring the tokens back. */
+  private storageUntilSignOut(): ICognitoStorage {
+    const storage = libraryStorage(this.settings.storage);
+    const { signOuts } = this;
+    const ifSignedIn = (change: () => void) => {
+      if (signOuts === this.signOuts) change();
+    };
+    return {
+      getItem: (key) => storage.getItem(key),
+      setItem: (key, value) => ifSignedIn(() => storage.setItem(key, value)),
+      removeItem: (key) => ifSignedIn(() => storage.removeItem(key)),
+      clear: () => ifSignedIn(() => storage.clear()),
+    };
+  }
+
+  private revokeTokens(pool: CognitoUserPool, user: CognitoUser) {
+    const ClientId = pool.getClientId();
+    const Token = this.settings.storage.getItem(
+      `CognitoIdentityServiceProvider.${ClientId}.${user.getUsername()}.refreshToken`,
+    );
+    if (Token) clientOf(pool).request('RevokeToken', { Token, ClientId }, () => undefined);
+  }
+}
+
+export const identity = new Identity();
+
+/** What a token says; its signature is the platform's affair. */
+export function readToken(text: string): Token {
+  return { text, payload: new CognitoIdToken({ IdToken: text }).decodePayload() };
+}
+
+function sessionOf(user: CognitoUser): Promise<CognitoUserSession> {
+  return new Promise((resolve, reject) => {
+    user.getSession((error: LibraryError | null, session: CognitoUserSession | null) => {
+      if (session) resolve(session);
+      else reject(error && isWithoutSession(error) ? NO_CURRENT_USER : error);
+    });
+  });
+}
+
+type LibraryError = Error & { code?: string };
+
+/** Refused by the pool, or without the tokens that a refresh takes: all else may pass. */
+function isWithoutSession({ code, message }: LibraryError) {
+  return code === 'NotAuthorizedException' || /please authenticate/i.test(message);
+}
+
+function describeSession(session: CognitoUserSession): IdentitySession {
+  return {
+    idToken: readToken(session.getIdToken().getJwtToken()),
+    accessToken: readToken(session.getAccessToken().getJwtToken()),
+  };
+}
+
+const toError = (error: unknown) => error;
+
+function requireHandle(handle: CognitoUser | undefined): CognitoUser {
+  if (!handle) throw new Error('This sign-in waits for no answer');
+  return handle;
+}
+
+function libraryStorage(storage: IdentityStorage): ICognitoStorage {
+  return {
+    getItem: (key) => storage.getItem(key) ?? null,
+    setItem: (key, value) => void storage.setItem(key, value),
+    removeItem: (key) => storage.removeItem(key),
+    clear: () => storage.clear(),
+  };
+}
+
+type Request = (
+  operation: string,
+  parameters: object,
+  callback: (error: Error | null, answer?: object) => void,
+) => void;
+
+function clientOf(pool: CognitoUserPool) {
+  return (pool as unknown as { client: { request: Request; requestWithRetry: Request } }).client;
+}

@@ -1,0 +1,103 @@
+import type { Credentials } from './keychain';
+
+interface SealedEntry {
+  iv: Uint8Array<ArrayBuffer>;
+  content: ArrayBuffer;
+}
+
+const DATABASE = 'keychain';
+const KEY = 'key';
+
+/**
+ * Entries rest in IndexedDB, encrypted by a key that the browser never hands out. Pages without
+ * `crypto.subtle` (those served without TLS to other machines) keep them in memory only.
+ */
+const memory = new Map<string, Credentials>();
+const canEncrypt = typeof crypto !== 'undefined' && Boolean(crypto.subtle);
+
+export const keychain = {
+  async get(service: string): Promise<Credentials | undefined> {
+    if (!canEncrypt) return memory.get(service);
+    const sealed = await inStore<SealedEntry | undefined>('entries', 'readonly', (entries) =>
+      entries.get(service),
+    );
+    if (!sealed) return undefined;
+    const { iv, content } = sealed;
+    const opened = await crypto.subtle.decrypt(
+      { name: 'AES-GCM', iv },
+      await encryptionKey(),
+      content,
+    );
+    return JSON.parse(new TextDecoder().decode(opened)) as Credentials;
+  },
+
+  async set(service: string, credentials: Credentials): Promise<void> {
+    if (!canEncrypt) {
+      memory.set(service, credentials);
+      return;
+    }
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const text = new TextEncoder().encode(JSON.stringify(credentials));
+    const content = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await encryptionKey(),
+      text,
+    );
+    await inStore('entries', 'readwrite', (entries) => entries.put({ iv, content }, service));
+  },
+
+  async reset(service: string): Promise<void> {
+    memory.delete(service);
+    if (canEncrypt) await inStore('entries', 'readwrite', (entries) => entries.delete(service));
+  },
+};
+
+let loadingKey: Promise<CryptoKey> | undefined;
+
+function encryptionKey(): Promise<CryptoKey> {
+  loadingKey ??= loadOrCreateKey().catch((error: unknown) => {
+    loadingKey = undefined;
+    throw error;
+  });
+  return loadingKey;
+}
+
+async function loadOrCreateKey(): Promise<CryptoKey> {
+  const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  // Of two pages that open at once, the one that adds its key first decides for both.
+  await inStore('keys', 'readwrite', (keys) => keys.add(created, KEY)).catch(() => undefined);
+  return inStore<CryptoKey>('keys', 'readonly', (keys) => keys.get(KEY));
+}
+
+async function inStore<T>(
+  name: 'keys' | 'entries',
+  mode: IDBTransactionMode,
+  ask: (store: IDBObjectStore) => IDBRequest,
+): Promise<T> {
+  const database = await openDatabase();
+  try {
+    return await new Promise<T>((resolve, reject) => {
+      const transaction = database.transaction(name, mode);
+      const request = ask(transaction.objectStore(name));
+      transaction.oncomplete = () => resolve(request.result as T);
+      transaction.onabort = () => reject(transaction.error ?? request.error);
+    });
+  } finally {
+    database.close();
+  }
+}
+
+function openDatabase(): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const request = indexedDB.open(DATABASE, 1);
+    request.onupgradeneeded = () => {
+      request.result.createObjectStore('keys');
+      request.result.createObjectStore('entries');
+    };
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}

@@ -1,0 +1,132 @@
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  addPushTokenListener,
+  AndroidImportance,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  registerTaskAsync,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  type Notification,
+  type NotificationPermissionsStatus,
+  type NotificationResponse,
+  type NotificationTaskPayload,
+} from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+
+import { os } from './os';
+
+export { getPlatformToken as getPushToken } from './pushToken';
+
+export interface PushMessage {
+  data: Record<string, string>;
+}
+
+export type PushListener = (message: PushMessage) => void;
+
+/** "denied" can still be asked for, "blocked" only be changed in the phone's settings. */
+export type PushPermission = 'granted' | 'denied' | 'blocked';
+
+export interface PushChannel {
+  id: string;
+  name: string;
+}
+
+const BACKGROUND_TASK = 'push-messages';
+
+export async function readPushPermission(): Promise<PushPermission> {
+  return permissionOf(await getPermissionsAsync());
+}
+
+export async function askPushPermission(): Promise<PushPermission> {
+  const ios = { allowAlert: true, allowBadge: true, allowSound: true };
+  return permissionOf(await requestPermissionsAsync({ ios }));
+}
+
+export function followPushToken(listener: (token: string) => void): () => void {
+  const subscription = addPushTokenListener(({ data }) => listener(data as string));
+  return () => subscription.remove();
+}
+
+/** Messages by which the user brings the running app to the front. */
+export function followOpenedMessages(listener: PushListener): () => void {
+  const subscription = addNotificationResponseReceivedListener((response) => {
+    if (isNew(response)) listener(messageOf(response.notification));
+  });
+  return () => subscription.remove();
+}
+
+/** Messages that arrive while the app is in front. The system doesn't show them. */
+export function followForegroundMessages(listener: PushListener): () => void {
+  const subscription = addNotificationReceivedListener((notification) =>
+    listener(messageOf(notification)),
+  );
+  return () => subscription.remove();
+}
+
+let isLaunchMessageTaken = false;
+
+/** The message that started the app: handed out once, to whoever asks first. */
+export async function takeLaunchMessage(): Promise<PushMessage | undefined> {
+  if (isLaunchMessageTaken) return undefined;
+  isLaunchMessageTaken = true;
+  const response = getLastNotificationResponse();
+  return response && isNew(response) ? messageOf(response.notification) : undefined;
+}
+
+/** Android hands over messages even while the app isn't running; it then loads the entry alone. */
+export function handleBackgroundMessages(handler: (message: PushMessage) => Promise<void>) {
+  defineTask<NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
+    if ('actionIdentifier' in payload) return;
+    const { dataString, ...data } = payload.data;
+    await handler({ data: dataString ? JSON.parse(dataString) : data });
+  });
+  return registerTaskAsync(BACKGROUND_TASK);
+}
+
+/** Tells whether there is such a channel now; only Android has them. */
+export async function createPushChannel({ id, name }: PushChannel): Promise<boolean> {
+  if (os !== 'android') return false;
+  const channel = await setNotificationChannelAsync(id, {
+    name,
+    importance: AndroidImportance.HIGH,
+    sound: 'default',
+    enableVibrate: true,
+  });
+  return channel !== null;
+}
+
+/** Goes when it's tapped, and doesn't show while the app is in front. */
+export async function showLocalNotification(title: string, channelId: string): Promise<void> {
+  await scheduleNotificationAsync({
+    content: { title, body: '', autoDismiss: true },
+    trigger: { channelId },
+  });
+}
+
+export async function setApplicationIconBadgeNumber(count: number): Promise<void> {
+  await setBadgeCountAsync(count);
+}
+
+function permissionOf({ granted, canAskAgain }: NotificationPermissionsStatus): PushPermission {
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+let lastOpened: string | undefined;
+
+/** The library tells of a message that started the app in both ways. */
+function isNew({ notification }: NotificationResponse): boolean {
+  const { identifier } = notification.request;
+  if (identifier === lastOpened) return false;
+  lastOpened = identifier;
+  return true;
+}
+
+function messageOf({ request: { content, trigger } }: Notification): PushMessage {
+  const isFromApple = trigger !== null && 'payload' in trigger && trigger.payload;
+  return { data: (isFromApple || content.data || {}) as PushMessage['data'] };
+}

@@ -1,0 +1,66 @@
+import type { PushChannel, PushListener, PushMessage, PushPermission } from './push';
+import { followDevice } from './simulatedDevice';
+
+export { getPlatformToken as getPushToken } from './pushToken';
+
+type Moment = 'opened' | 'foreground' | 'background';
+
+const listeners: Record<Moment, Set<PushListener>> = {
+  opened: new Set(),
+  foreground: new Set(),
+  background: new Set(),
+};
+let launchMessage: PushMessage | undefined;
+
+// From the first moment on: the sandbox tells of the message that started the app only once.
+followDevice('push', ({ data, as }) => {
+  if (as !== 'launch') tell(as, { data });
+  else if (listeners.opened.size) tell('opened', { data });
+  else launchMessage = { data };
+});
+
+/** Only the sandbox has messages for a browser. */
+export async function readPushPermission(): Promise<PushPermission> {
+  return process.env.EXPO_PUBLIC_DEVICE_EVENTS ? 'granted' : 'blocked';
+}
+
+export const askPushPermission = readPushPermission;
+
+export function followPushToken(_listener: (token: string) => void): () => void {
+  return () => {};
+}
+
+export function followOpenedMessages(listener: PushListener): () => void {
+  return follow('opened', listener);
+}
+
+export function followForegroundMessages(listener: PushListener): () => void {
+  return follow('foreground', listener);
+}
+
+export async function takeLaunchMessage(): Promise<PushMessage | undefined> {
+  const message = launchMessage;
+  launchMessage = undefined;
+  return message;
+}
+
+export async function handleBackgroundMessages(handler: (message: PushMessage) => Promise<void>) {
+  follow('background', (message) => void handler(message));
+}
+
+export async function createPushChannel(_channel: PushChannel): Promise<boolean> {
+  return false;
+}
+
+export async function showLocalNotification(_title: string, _channelId: string): Promise<void> {}
+
+export async function setApplicationIconBadgeNumber(_count: number): Promise<void> {}
+
+function follow(moment: Moment, listener: PushListener): () => void {
+  listeners[moment].add(listener);
+  return () => listeners[moment].delete(listener);
+}
+
+function tell(moment: Moment, message: PushMessage) {
+  for (const listener of listeners[moment]) listener(message);
+}

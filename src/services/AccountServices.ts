@@ -1,0 +1,81 @@
+import { AuditLogsService } from '#/services/auditLogs/AuditLogsService';
+import { BalancesService } from '#/services/balances/BalancesService';
+import { OpenBankingService } from '#/services/balances/OpenBankingService';
+import { BankAccountsService } from '#/services/bankDetails/BankAccountsService';
+import { IbanService } from '#/services/bankDetails/IbanService';
+import { CardRequestsService } from '#/services/cardRequests/CardRequestsService';
+import { FundRequestsService } from '#/services/cardRequests/FundRequestsService';
+import { CardService } from '#/services/cards/CardService';
+import { SpendPoliciesService } from '#/services/cards/SpendPoliciesService';
+import { CustomFieldsService } from '#/services/customFields/CustomFieldsService';
+import { ExpenseCategoriesService } from '#/services/expenses/ExpenseCategoriesService';
+import { ExpenseFieldsService } from '#/services/expenses/ExpenseFieldsService';
+import { ExpensesService } from '#/services/expenses/ExpensesService';
+import { ExpenseWorkflowsService } from '#/services/expenses/ExpenseWorkflowsService';
+import type { ApiClient } from '#/services/http/clients';
+import type { FileClient } from '#/services/http/FileClient';
+import { MileageService } from '#/services/mileage/MileageService';
+import { BalancePaymentsService } from '#/services/payments/BalancePaymentsService';
+import { BalanceWithdrawalsService } from '#/services/payments/BalanceWithdrawalsService';
+import { ExternalPaymentsService } from '#/services/payments/ExternalPaymentsService';
+import { ThreeDsChallengesService } from '#/services/payments/ThreeDsChallengesService';
+import { PurchaseOrdersService } from '#/services/purchaseOrders/PurchaseOrdersService';
+import { SubscriptionsService } from '#/services/subscriptions/SubscriptionsService';
+import { SuppliersService } from '#/services/suppliers/SuppliersService';
+import { InsuranceService } from '#/services/users/InsuranceService';
+import { VacationsService } from '#/services/vacations/VacationsService';
+
+/** All that can be asked of the platform on behalf of one account. */
+export class AccountServices {
+  readonly auditLogs: AuditLogsService;
+  readonly balanceService: BalancesService;
+  readonly balancePaymentService: BalancePaymentsService;
+  readonly balanceWithdrawalService: BalanceWithdrawalsService;
+  readonly bankAccountService: BankAccountsService;
+  readonly cardService: CardService;
+  readonly cardRequestService: CardRequestsService;
+  readonly customFieldsV2: CustomFieldsService;
+  readonly expenseCategoryService: ExpenseCategoriesService;
+  readonly expenseService: ExpensesService;
+  readonly expenseFieldsService: ExpenseFieldsService;
+  readonly expenseWorkflowService: ExpenseWorkflowsService;
+  readonly externalPaymentService: ExternalPaymentsService;
+  readonly fundRequestService: FundRequestsService;
+  readonly ibanService: IbanService;
+  readonly insuranceService: InsuranceService;
+  readonly mileageService: MileageService;
+  readonly openBankingService: OpenBankingService;
+  readonly subscriptionService: SubscriptionsService;
+  readonly supplierService: SuppliersService;
+  readonly spendPolicyService: SpendPoliciesService;
+  readonly threeDsChallengeService: ThreeDsChallengesService;
+  readonly vacationService: VacationsService;
+  readonly purchaseOrdersService: PurchaseOrdersService;
+
+  constructor(client: ApiClient, fileClient: FileClient) {
+    this.auditLogs = new AuditLogsService(client);
+    this.balanceService = new BalancesService(client);
+    this.balancePaymentService = new BalancePaymentsService(client);
+    this.balanceWithdrawalService = new BalanceWithdrawalsService(client);
+    this.bankAccountService = new BankAccountsService(client);
+    this.cardService = new CardService(client);
+    this.cardRequestService = new CardRequestsService(client);
+    this.customFieldsV2 = new CustomFieldsService(client);
+    this.expenseCategoryService = new ExpenseCategoriesService(client);
+    this.expenseService = new ExpensesService(client, fileClient);
+    this.expenseFieldsService = new ExpenseFieldsService(client);
+    this.expenseWorkflowService = new ExpenseWorkflowsService(client);
+    this.externalPaymentService = new ExternalPaymentsService(client);
+    this.fundRequestService = new FundRequestsService(client);
+    this.ibanService = new IbanService(client);
+    this.insuranceService = new InsuranceService(client);
+    this.mileageService = new MileageService(client);
+    this.openBankingService = new OpenBankingService(client);
+    this.subscriptionService = new SubscriptionsService(client);
+    this.supplierService = new SuppliersService(client);
+    this.spendPolicyService = new SpendPoliciesService(client);
+    this.threeDsChallengeService = new ThreeDsChallengesService(client);
+    this.vacationService = new VacationsService(client);
+    this.purchaseOrdersService = new PurchaseOrdersService(client, fileClient);
+  }
+}

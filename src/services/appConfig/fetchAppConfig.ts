@@ -1,0 +1,11 @@
+import axios from 'axios';
+
+import { CONFIG } from '#/config';
+import type { AppConfigRecord } from '#/contracts/records/appConfig';
+import { call } from '#/services/call';
+import { mainApi } from '#/services/paths';
+
+/** Asked before anyone is signed in, and so without a token. */
+export function fetchAppConfig(): Promise<AppConfigRecord> {
+  return call(axios.create({ baseURL: CONFIG.API_URL }), mainApi.appConfig);
+}

@@ -1,0 +1,56 @@
+import { CardRequestType } from '#/contracts/cards/cardRequests';
+import type { CardType } from '#/contracts/cards/cards';
+import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { call } from '#/services/call';
+import type { ApiClient } from '#/services/http/clients';
+import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
+import { mainApi } from '#/services/paths';
+
+const api = mainApi.cardRequests;
+
+/** Requests of new cards. */
+export class CardRequestsService {
+  constructor(private readonly client: ApiClient) {}
+
+  getCardRequest(requestId: string): Promise<CardRequestRecord | undefined> {
+    return absentWhenNotFound(() => call(this.client, api.get, { params: { requestId } }));
+  }
+
+  async getActiveCardRequest(): Promise<CardRequestRecord | undefined> {
+    const [request] = await call(this.client, api.list, {
+      query: { status: RequestStatus.Pending, type: CardRequestType.Card },
+    });
+    return request;
+  }
+
+  getCardRequestApprovers(teamId?: string): Promise<Approver[]> {
+    return emptyWhenFailed(() => call(this.client, api.approvers, { query: { teamId } }));
+  }
+
+  requestCard({ note, teamId, cardType }: NewCardRequest): Promise<CardRequestRecord> {
+    return withServiceErrors(() =>
+      call(this.client, api.create, {
+        body: { note, teamId, type: CardRequestType.Card, cardType },
+      }),
+    );
+  }
+
+  cancelCardRequest(requestId: string): Promise<void> {
+    return withServiceErrors(() =>
+      call(this.client, api.cancel, { params: { requestId }, body: {} }),
+    );
+  }
+
+  approveCardRequest(requestId: string, cardType?: CardType): Promise<CardRequestRecord> {
+    return withServiceErrors(() =>
+      call(this.client, api.approve, { params: { requestId }, body: { cardType } }),
+    );
+  }
+
+  rejectCardRequest(requestId: string, note: string): Promise<void> {
+    return withServiceErrors(() =>
+      call(this.client, api.reject, { params: { requestId }, body: { note } }),
+    );
+  }
+}

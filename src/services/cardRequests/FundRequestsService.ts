@@ -1,0 +1,103 @@
+import { CardRequestType } from '#/contracts/cards/cardRequests';
+import type {
+  Approver,
+  CardIdPayload,
+  CardRequestRecord,
+  NewCardRequestBody,
+  NewFundRequest,
+} from '#/contracts/records/requests';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { call } from '#/services/call';
+import { resolveCardIdPayload, type CardIds } from '#/services/cardRequests/cardIds';
+import type { ApiClient } from '#/services/http/clients';
+import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
+import { mainApi } from '#/services/paths';
+
+const api = mainApi.cardRequests;
+
+type RequestReference = CardIds & { requestId: string };
+
+/** Requests of funds on a card and of cash at an ATM. */
+export class FundRequestsService {
+  constructor(private readonly client: ApiClient) {}
+
+  getCardRequest(requestId: string): Promise<CardRequestRecord | undefined> {
+    return absentWhenNotFound(() => call(this.client, api.get, { params: { requestId } }));
+  }
+
+  async getPendingCardRequest(
+    cardId: string,
+    type: CardRequestType,
+  ): Promise<CardRequestRecord | undefined> {
+    const [request] = await call(this.client, api.list, {
+      query: { cardId, status: RequestStatus.Pending, type },
+    });
+    return request;
+  }
+
+  /** The requests, or nothing when there are none. */
+  async getCardRequests(
+    query: { status?: RequestStatus } & Partial<CardIdPayload>,
+  ): Promise<CardRequestRecord[] | undefined> {
+    const requests = await call(this.client, api.list, { query });
+    return requests.length > 0 ? requests : undefined;
+  }
+
+  getCardRequestApprovers({
+    cardId,
+    linkedCardId,
+    teamId,
+    amount,
+  }: CardIds & { teamId?: string; amount: number }): Promise<Approver[]> {
+    return emptyWhenFailed(async () =>
+      call(this.client, api.approvers, {
+        query: { amount, teamId, ...resolveCardIdPayload(cardId, linkedCardId) },
+      }),
+    );
+  }
+
+  async requestFunds(request: NewFundRequest): Promise<CardRequestRecord> {
+    const body = bodyOf(request);
+    return withServiceErrors(() => call(this.client, api.create, { body }));
+  }
+
+  async cancelCardRequest({ requestId, cardId, linkedCardId }: RequestReference): Promise<void> {
+    const body = resolveCardIdPayload(cardId, linkedCardId);
+    await withServiceErrors(() => call(this.client, api.cancel, { params: { requestId }, body }));
+  }
+
+  async approveCardRequest({
+    requestId,
+    cardId,
+    linkedCardId,
+  }: RequestReference): Promise<CardRequestRecord> {
+    const body = resolveCardIdPayload(cardId, linkedCardId);
+    return withServiceErrors(() => call(this.client, api.approve, { params: { requestId }, body }));
+  }
+
+  async rejectCardRequest({
+    requestId,
+    cardId,
+    linkedCardId,
+    note,
+  }: RequestReference & { note: string }): Promise<void> {
+    const body = { note, ...resolveCardIdPayload(cardId, linkedCardId) };
+    await withServiceErrors(() => call(this.client, api.reject, { params: { requestId }, body }));
+  }
+}
+
+function bodyOf({
+  amount,
+  note,
+  approverId,
+  teamId,
+  cardId,
+  linkedCardId,
+  type,
+}: NewFundRequest): NewCardRequestBody {
+  const request = { amount: String(amount), note, approverId, teamId };
+  // Cash comes only from the platform's own cards.
+  return type === CardRequestType.Atm
+    ? { ...request, cardId, type }
+    : { ...request, ...resolveCardIdPayload(cardId, linkedCardId), type: CardRequestType.Funds };
+}

@@ -1,0 +1,47 @@
+import type { ExpenseRequestRecord, ExpenseWorkflowConfig } from '#/contracts/records/expenses';
+import type { BulkApproval, BulkApprovalAnswer } from '#/contracts/records/requests';
+import { call } from '#/services/call';
+import type { ApiClient } from '#/services/http/clients';
+import { withServiceErrors } from '#/services/http/errors';
+import { mainApi } from '#/services/paths';
+
+const api = mainApi.expenseRequests;
+
+export class ExpenseWorkflowsService {
+  constructor(private readonly client: ApiClient) {}
+
+  getConfig(): Promise<ExpenseWorkflowConfig> {
+    return call(this.client, mainApi.expenses.workflows, { query: 'v2' });
+  }
+
+  sendForApproval(expenseId: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() => call(this.client, api.send, { params: { expenseId } }));
+  }
+
+  recall(expenseId: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() => call(this.client, api.recall, { params: { expenseId } }));
+  }
+
+  approve(expenseId: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() => call(this.client, api.approve, { params: { expenseId } }));
+  }
+
+  reject(expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() =>
+      call(this.client, api.reject, { params: { expenseId }, body: { reason } }),
+    );
+  }
+
+  return(expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() =>
+      call(this.client, api.return, { params: { expenseId }, body: { reason } }),
+    );
+  }
+
+  /** Approves requests of every kind at once. */
+  approveMany(payload: BulkApproval): Promise<BulkApprovalAnswer> {
+    return withServiceErrors(() =>
+      call(this.client, api.approveMany, { query: { version: 2 }, body: payload }),
+    );
+  }
+}

@@ -1,0 +1,126 @@
+import { CONFIG } from '#/config';
+import {
+  ExpenseFilterStatus,
+  type ExpenseChanges,
+  type ExpenseCountsV1,
+  type ExpenseCountsV2,
+  type ExpenseDocument,
+  type ExpenseQuery,
+  type ExpenseRecord,
+  type ExpenseRequestRecord,
+  type NewExpense,
+} from '#/contracts/records/expenses';
+import { reportError } from '#/platform/crashReporting';
+import { call } from '#/services/call';
+import { ExpenseErrorResponse } from '#/services/expenses/ExpenseErrorResponse';
+import type { ApiClient } from '#/services/http/clients';
+import { statusOf } from '#/services/http/errors';
+import type { FileClient, UploadDocument } from '#/services/http/FileClient';
+import { mainApi } from '#/services/paths';
+
+const api = mainApi.expenses;
+
+export class ExpensesService {
+  constructor(
+    private readonly client: ApiClient,
+    private readonly fileClient: FileClient,
+  ) {}
+
+  /** Gives the new expense's id. */
+  createExpense(expense: NewExpense): Promise<string> {
+    return call(this.client, api.create, { body: expense });
+  }
+
+  getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
+    return absentWhenFailed(() => call(this.client, api.get, { params: { expenseId } }));
+  }
+
+  async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<ExpenseRecord> {
+    try {
+      return await call(this.client, api.update, { params: { expenseId }, body: changes });
+    } catch (cause) {
+      const reason = statusOf(cause) === 500 ? 'internal server error' : 'unknown error';
+      throw new ExpenseErrorResponse({
+        name: 'EXPENSE_UPDATE',
+        message: `Expense Update failed due to ${reason}`,
+        cause,
+      });
+    }
+  }
+
+  delete(expenseIds: string[]): Promise<void> {
+    return call(this.client, api.delete, { query: idsQuery(expenseIds) });
+  }
+
+  async canDelete(expenseIds: string[]): Promise<boolean> {
+    const { canDelete } = await call(this.client, api.canDelete, { query: idsQuery(expenseIds) });
+    return canDelete;
+  }
+
+  async uploadDocuments(
+    expenseId: string,
+    documents: UploadDocument[],
+  ): Promise<ExpenseDocument[]> {
+    const saved = await this.fileClient.uploadExpenseDocuments<ExpenseDocument>(
+      expenseId,
+      documents,
+    );
+    return saved.map(withAbsoluteUrl);
+  }
+
+  async getDocuments(expenseId: string): Promise<ExpenseDocument[]> {
+    const documents = await call(this.client, api.documents, { params: { expenseId } });
+    return documents.map(withAbsoluteUrl);
+  }
+
+  deleteDocument(expenseId: string, documentId: string): Promise<void> {
+    return call(this.client, api.deleteDocument, { params: { expenseId, documentId } });
+  }
+
+  getExpenseCounts(): Promise<ExpenseCountsV1> {
+    return call(this.client, api.counts, { query: searchQuery() });
+  }
+
+  getExpenseCountsV2(): Promise<ExpenseCountsV2> {
+    return call(this.client, api.countsV2, { query: searchQuery() });
+  }
+
+  getExpenses(query: ExpenseQuery): Promise<{ items: ExpenseRecord[]; total: number }> {
+    return call(this.client, api.search, { query: searchQuery(query), body: query });
+  }
+
+  getExpenseRequest(expenseId: string): Promise<ExpenseRequestRecord | undefined> {
+    return absentWhenFailed(() =>
+      call(this.client, mainApi.expenseRequests.get, { params: { expenseId } }),
+    );
+  }
+}
+
+async function absentWhenFailed<T>(load: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await load();
+  } catch (error) {
+    if (statusOf(error) !== 404) reportError(error);
+    return undefined;
+  }
+}
+
+function withAbsoluteUrl(document: ExpenseDocument): ExpenseDocument {
+  return { ...document, url: CONFIG.API_URL + document.url };
+}
+
+function idsQuery(ids: string[]) {
+  return `ids=${encodeURIComponent(ids.join(','))}`;
+}
+
+/** The user's own expenses: `own` is a key without a value, which only a written query can hold. */
+function searchQuery({ page, pageSize, olderThan, filter }: ExpenseQuery = {}) {
+  const items = ['own'];
+  if (page && pageSize) items.push(`skip=${(page - 1) * pageSize}`, `take=${pageSize}`);
+  if (olderThan) items.push(`olderThan=${encodeURIComponent(olderThan)}`);
+  const status = filter?.expenses;
+  if (status && status !== ExpenseFilterStatus.All) {
+    items.push(`status=${encodeURIComponent(status)}`);
+  }
+  return items.join('&');
+}

@@ -1,0 +1,39 @@
+import axios from 'axios';
+
+import { call } from '#/services/call';
+import type { GoogleConfig, PlaceDetails, PlacePrediction } from '#/services/google/types';
+import { placesApi, timeZoneApi } from '#/services/paths';
+
+/** Google's places and time zones. Nothing of the user's session goes there. */
+export class GoogleApiService {
+  private readonly places;
+  private readonly timeZones;
+
+  constructor(private readonly config: GoogleConfig) {
+    this.places = axios.create({ baseURL: config.placesApiUrl });
+    this.timeZones = axios.create({ baseURL: config.timeZoneApiUrl });
+  }
+
+  async getPredictions(input: string): Promise<PlacePrediction[]> {
+    const query = { key: this.config.placesApiKey, input };
+    const { predictions } = await call(this.places, placesApi.autocomplete, { query });
+    return predictions;
+  }
+
+  async getLocationData(placeId: string): Promise<PlaceDetails | undefined> {
+    const query = { key: this.config.placesApiKey, place_id: placeId };
+    const { result } = await call(this.places, placesApi.details, { query });
+    return result;
+  }
+
+  async getTimeZone(lat: number, lng: number): Promise<string | undefined> {
+    const { timeZoneId } = await call(this.timeZones, timeZoneApi.get, {
+      query: {
+        key: this.config.timeZoneApiKey,
+        location: `${lat},${lng}`,
+        timestamp: Math.floor(Date.now() / 1000),
+      },
+    });
+    return timeZoneId;
+  }
+}

@@ -1,0 +1,219 @@
+import type { PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
+import { reportError } from '#/platform/crashReporting';
+import { keyValueStorage } from '#/platform/keyValueStorage';
+import { os } from '#/platform/os';
+import { getPlatformToken } from '#/platform/pushToken';
+
+import { call } from '#/services/call';
+import type { ApiClient } from '#/services/http/clients';
+import { bearer } from '#/services/mfa/bearer';
+import { PushFactors } from '#/services/mfa/PushFactors';
+import {
+  MfaInfo,
+  type ChallengeKind,
+  type ChallengeStatus,
+  type DeviceRegistration,
+} from '#/services/mfa/types';
+import { verificationApi } from '#/services/paths';
+
+const api = verificationApi.mfa;
+
+const CLIENT_TYPE = 'mobile';
+const TRUST_DECISION_KEY = 'mfa:trustDeviceDecision';
+
+export interface DeviceInfo {
+  name: string;
+  model: string;
+  brand: string;
+}
+
+/**
+ * The second factor of a sign-in. During one, calls carry the token of its first step; without a
+ * token they go out with that of the session.
+ */
+export class MfaService {
+  private readonly pushFactors: PushFactors;
+
+  constructor(private readonly client: ApiClient) {
+    this.pushFactors = new PushFactors(client);
+  }
+
+  async getMfaInfo(userId: string, accessToken?: string, ignoreCache = false): Promise<MfaInfo> {
+    const info = await call(this.client, api.info, {
+      params: { userId },
+      query: { ignoreCache },
+      headers: authorization(accessToken),
+    });
+    return new MfaInfo(info, CLIENT_TYPE);
+  }
+
+  getDeviceRegistrationToken(accessToken?: string): Promise<DeviceRegistration> {
+    return call(this.client, api.registerDevice, {
+      body: {},
+      headers: authorization(accessToken),
+    });
+  }
+
+  resolve(
+    userId: string,
+    challengeId: string,
+    accessToken: string | undefined,
+    kind: ChallengeKind,
+    body: { authPayload?: string },
+  ): Promise<{ status: ChallengeStatus }> {
+    return call(this.client, api.resolveChallenge, {
+      params: { userId, kind, challengeId },
+      body,
+      headers: authorization(accessToken),
+    });
+  }
+
+  resend(
+    userId: string,
+    challengeId: string,
+    accessToken: string | undefined,
+    kind: ChallengeKind,
+  ): Promise<unknown> {
+    return call(this.client, api.resendChallenge, {
+      params: { userId, kind, challengeId },
+      body: {},
+      headers: authorization(accessToken),
+    });
+  }
+
+  async getPushChallengeStatus(
+    userId: string,
+    challengeId: string,
+    accessToken?: string,
+  ): Promise<ChallengeStatus> {
+    const { status } = await call(this.client, api.pushStatus, {
+      params: { userId, challengeId },
+      headers: authorization(accessToken),
+    });
+    return status;
+  }
+
+  /** A challenge that couldn't be answered is still pending. */
+  async resolveSmsChallenge(
+    userId: string,
+    challengeId: string,
+    code: string,
+    accessToken?: string,
+  ): Promise<ChallengeStatus> {
+    try {
+      const body = { authPayload: code };
+      const { status } = await this.resolve(userId, challengeId, accessToken, 'sms', body);
+      return status;
+    } catch {
+      return 'pending';
+    }
+  }
+
+  resendSmsCode(userId: string, challengeId: string, accessToken?: string): Promise<unknown> {
+    return this.resend(userId, challengeId, accessToken, 'sms');
+  }
+
+  resendPushAuthNotification(
+    userId: string,
+    challengeId: string,
+    accessToken?: string,
+  ): Promise<unknown> {
+    return this.resend(userId, challengeId, accessToken, 'push');
+  }
+
+  /** Answers the login challenge of this very device's own sign-in. */
+  async resolveVerificationApiPushChallenge(
+    userId: string,
+    challengeId: string,
+    approve: boolean,
+    accessToken?: string,
+  ): Promise<void> {
+    const challenges = await this.getUnresolvedChallenges(userId);
+    const challenge = challenges.find(
+      ({ hiddenDetails }) => hiddenDetails.challengeId === challengeId,
+    );
+    if (!challenge) throw new Error('Relevant challenge not found');
+    await this.resolvePushChallenge(userId, challenge.sid, approve);
+    await this.resolve(userId, challengeId, accessToken, 'push', {});
+  }
+
+  async getCurrentDeviceFactor(userId: string): Promise<PushFactor | undefined> {
+    const factors = await this.pushFactors.getAll();
+    return factors.find(({ status, identity }) => status === 'verified' && identity === userId);
+  }
+
+  /** Makes this device a second factor of the user. */
+  async createTrustedDevice(device: DeviceInfo, accessToken?: string): Promise<void> {
+    const { userId, verificationServiceId, token } =
+      await this.getDeviceRegistrationToken(accessToken);
+    if (await this.getCurrentDeviceFactor(userId)) return;
+    const { sid } = await this.pushFactors.create(
+      {
+        friendlyName: device.name,
+        verificationServiceId,
+        identity: userId,
+        factorType: 'push',
+        pushToken: await pushToken(),
+        metadata: { model: device.model, brand: device.brand, platform: os },
+      },
+      token,
+    );
+    try {
+      await this.pushFactors.verify(sid);
+    } catch {
+      this.pushFactors.delete(sid).catch(reportError);
+    }
+  }
+
+  async setTrustedDevicePushToken(userId: string, token: string): Promise<boolean> {
+    const factor = await this.getCurrentDeviceFactor(userId);
+    if (!factor) return false;
+    await this.pushFactors.setPushToken(factor.sid, token);
+    return true;
+  }
+
+  /** The logins that wait for the approval of this device. */
+  async getUnresolvedChallenges(userId: string): Promise<PushChallenge[]> {
+    const factor = await this.getCurrentDeviceFactor(userId);
+    return factor ? this.pushFactors.getPendingChallenges(factor.sid) : [];
+  }
+
+  async resolvePushChallenge(
+    userId: string,
+    challengeSid: string,
+    approve: boolean,
+  ): Promise<void> {
+    const factor = await this.getCurrentDeviceFactor(userId);
+    if (!factor) throw new Error('Device is not trusted');
+    const status = approve ? 'approved' : 'denied';
+    await this.pushFactors.resolveChallenge(factor.sid, challengeSid, status);
+  }
+
+  deleteFactor(sid: string): Promise<void> {
+    return this.pushFactors.delete(sid);
+  }
+
+  async setTrustedDeviceDecided(): Promise<void> {
+    await keyValueStorage.set(TRUST_DECISION_KEY, String(Date.now()));
+  }
+
+  async isTrustedDeviceDecided(): Promise<boolean> {
+    return Boolean(await keyValueStorage.get(TRUST_DECISION_KEY));
+  }
+
+  async unsetTrustedDeviceDecided(): Promise<void> {
+    await keyValueStorage.remove(TRUST_DECISION_KEY);
+  }
+}
+
+const authorization = (accessToken?: string) => (accessToken ? bearer(accessToken) : undefined);
+
+/** Without a push token the device still is a factor; it's only not told of new challenges. */
+async function pushToken(): Promise<string | undefined> {
+  try {
+    return (await getPlatformToken()) || undefined;
+  } catch (error) {
+    reportError(error);
+    return undefined;
+  }
+}

@@ -1,0 +1,434 @@
+import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
+import type { CorvaneCardRecord, LinkedCardRecord } from '#/contracts/cards/genericCard';
+import type { UserCardStatus } from '#/contracts/cards/cardStatus';
+import type { CardType } from '#/contracts/cards/cards';
+import type { Currency } from '#/contracts/general/currencies';
+import type { Account } from '#/contracts/records/accounts';
+import type { AppConfigRecord } from '#/contracts/records/appConfig';
+import type { UsAddressSuggestion } from '#/contracts/records/addresses';
+import type { Balance, OpenBankingAccount } from '#/contracts/records/balances';
+import type { UserBankDetails } from '#/contracts/records/bankDetails';
+import type {
+  IssueCardsRequest,
+  SpendPolicy,
+  WalletProvisionAnswer,
+  WalletProvisionRequest,
+} from '#/contracts/records/cards';
+import type { CustomFieldRecord, CustomFieldValueRecord } from '#/contracts/records/customFields';
+import type {
+  ExpenseCategoryNode,
+  ExpenseChanges,
+  ExpenseCountsV1,
+  ExpenseCountsV2,
+  ExpenseDocument,
+  ExpenseFieldConfig,
+  ExpenseQuery,
+  ExpenseRecord,
+  ExpenseRequestRecord,
+  ExpenseWorkflowConfig,
+  NewExpense,
+} from '#/contracts/records/expenses';
+import type {
+  InboxCounts,
+  InboxSearch,
+  TriageEmailChanges,
+  TriageEmailRequestRecord,
+  UserMessageRecord,
+} from '#/contracts/records/inbox';
+import type { MileageConfig } from '#/contracts/records/mileage';
+import type {
+  BalancePaymentRecord,
+  BalanceWithdrawalRecord,
+  BulkBalancePaymentRecord,
+  BulkExternalPaymentRecord,
+  ExternalPaymentRecord,
+  PendingPaymentsByAccount,
+} from '#/contracts/records/payments';
+import type {
+  PerDiemPolicy,
+  PerDiemRate,
+  PerDiemRule,
+  TripDay,
+  TripStop,
+} from '#/contracts/records/perDiem';
+import type {
+  PurchaseOrderItemRecord,
+  PurchaseOrderRecord,
+  NewReceiptNote,
+  ReceiptNoteRecord,
+} from '#/contracts/records/purchaseOrders';
+import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
+import type {
+  Approver,
+  AuditLogEntry,
+  BulkApproval,
+  BulkApprovalAnswer,
+  CardIdPayload,
+  CardRequestRecord,
+  NewCardRequestBody,
+} from '#/contracts/records/requests';
+import type { SubscriptionWireRecord, SupplierLogo } from '#/contracts/records/subscriptions';
+import type { SupplierRecord } from '#/contracts/records/suppliers';
+import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
+import type {
+  IdentityTokens,
+  InsuranceStatus,
+  SignUpCredentials,
+  UserChanges,
+  UserRecord,
+} from '#/contracts/records/users';
+import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
+import type { Wire } from '#/contracts/Wire';
+import { endpoint } from '#/services/endpoint';
+import type { PlaceDetails, PlacePrediction } from '#/services/google/types';
+import type { ReceiptNoteFile } from '#/services/http/FileClient';
+import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
+
+type Items<T> = { items: T[] };
+type Page<T> = Items<T> & { total: number };
+type Nothing = Record<string, never>;
+
+/** The main API. Calls for one account name it in the query as `accountId`. */
+export const mainApi = {
+  /** Needs no token. */
+  appConfig: endpoint<AppConfigRecord>('GET', '/app-config'),
+  accounts: {
+    list: endpoint<Account[]>('GET', '/user-accounts'),
+    get: endpoint<Account>('GET', '/accounts/:accountId'),
+  },
+  users: {
+    get: endpoint<UserRecord>('GET', '/user'),
+    update: endpoint<void, UserChanges>('PATCH', '/users/:userId'),
+    sendPhoneCode: endpoint<void>('POST', '/user/phone-verification'),
+    verifyPhone: endpoint<void, { code: string }>('POST', '/user/phone-verification/verify'),
+    verifySignUp: endpoint<SignUpCredentials, { userId: string; code: string }>(
+      'POST',
+      '/sign-up/verify',
+    ),
+    exchangeCode: endpoint<IdentityTokens, { clientId: string; code: string }>(
+      'POST',
+      '/authentication-code/exchange',
+    ),
+    insuranceStatus: endpoint<InsuranceStatus>('GET', '/insurance-status'),
+  },
+  cloudDocuments: {
+    get: endpoint<object>('GET', '/documents/:collection/:documentId'),
+    merge: endpoint<void, object>('PATCH', '/documents/:collection/:documentId'),
+  },
+  devices: {
+    persistToken: endpoint<void, { token: string }>('POST', '/devices'),
+    removeToken: endpoint<void, { token: string }>('PUT', '/devices'),
+  },
+  liveFeed: {
+    /** A stream of server-sent events; query: `accountIds[]`. */
+    stream: endpoint<void>('GET', '/live-feed-accounts'),
+    authorise: endpoint<void, { accounts: unknown }>('POST', '/live-feed-auth-accounts'),
+  },
+  inbox: {
+    search: endpoint<Page<UserMessageRecord>, InboxSearch>('POST', '/user/messages'),
+    counts: endpoint<InboxCounts, { version: '2' }>('POST', '/user/message-counts'),
+    get: endpoint<UserMessageRecord>('GET', '/user/messages/:messageId'),
+  },
+  triageEmails: {
+    createExpense: endpoint<
+      { expenseId?: string },
+      { accountId: string; paymentType: ExpensePaymentType }
+    >('POST', '/triage-email-requests/:requestId/expense'),
+    update: endpoint<TriageEmailRequestRecord, TriageEmailChanges>(
+      'PATCH',
+      '/triage-email-requests/:requestId',
+    ),
+  },
+  cards: {
+    list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards'),
+    get: endpoint<CorvaneCardRecord>('GET', '/cards/:cardId'),
+    issue: endpoint<unknown, IssueCardsRequest>('POST', '/members/cards'),
+    setName: endpoint<void, { name: string }>('POST', '/cards/:cardId/name'),
+    activate: endpoint<void, { activationCode: string }>('POST', '/cards/:cardId/activate'),
+    setStatus: endpoint<void, { status: UserCardStatus }>('POST', '/cards/:cardId/status'),
+    provisionWallet: endpoint<WalletProvisionAnswer, WalletProvisionRequest>(
+      'POST',
+      '/cards/:cardId/digital-wallet-token-provision',
+    ),
+  },
+  linkedCards: {
+    list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards'),
+    get: endpoint<Wire<LinkedCardRecord>>('GET', '/linked-cards/:cardId'),
+    issue: endpoint<unknown, object>('POST', '/linked-cards'),
+    setName: endpoint<void, { name: string }>('POST', '/linked-cards/:cardId/name'),
+    setStatus: endpoint<void, { status: UserCardStatus }>(
+      'PATCH',
+      '/user-linked-cards/:cardId/status',
+    ),
+  },
+  cardRequests: {
+    /** Query: `status`, `type`, `cardId`, `linkedCardId`. */
+    list: endpoint<CardRequestRecord[]>('GET', '/card-requests'),
+    get: endpoint<CardRequestRecord>('GET', '/card-requests/:requestId'),
+    create: endpoint<CardRequestRecord, NewCardRequestBody>('POST', '/card-requests'),
+    /** Query: `amount`, `teamId`, `cardId`, `linkedCardId`. */
+    approvers: endpoint<Approver[]>('GET', '/card-request-approvers'),
+    cancel: endpoint<void, CardIdPayload | Nothing>('POST', '/card-requests/:requestId/cancel'),
+    approve: endpoint<CardRequestRecord, CardIdPayload | { cardType?: CardType }>(
+      'POST',
+      '/card-requests/:requestId/approve',
+    ),
+    reject: endpoint<void, { note: string; cardId?: string; linkedCardId?: string }>(
+      'POST',
+      '/card-requests/:requestId/reject',
+    ),
+  },
+  auditLogs: {
+    /** Query: `cardRequestId` or `expenseRequestId`. */
+    list: endpoint<Items<AuditLogEntry>>('GET', '/audit-logs'),
+  },
+  expenses: {
+    /** Query: `own`, `skip`, `take`, `olderThan`, `status`. */
+    search: endpoint<Page<ExpenseRecord>, ExpenseQuery>('POST', '/expenses-search'),
+    /** Query: `own`. */
+    counts: endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step'),
+    /** Query: `own`. */
+    countsV2: endpoint<ExpenseCountsV2>('POST', '/v2/expenses-count-per-workflow-step'),
+    create: endpoint<string, NewExpense>('POST', '/expenses'),
+    get: endpoint<ExpenseRecord>('GET', '/expenses/:expenseId'),
+    update: endpoint<ExpenseRecord, ExpenseChanges>('PATCH', '/expenses/:expenseId'),
+    /** Query: `ids`, joined by commas. */
+    delete: endpoint<void>('DELETE', '/expenses'),
+    /** Query: `ids`, joined by commas. */
+    canDelete: endpoint<{ canDelete: boolean }>('GET', '/expenses-can-delete'),
+    documents: endpoint<ExpenseDocument[]>('GET', '/expenses/:expenseId/documents'),
+    /** A multipart form, sent by `FileClient`. */
+    uploadDocuments: endpoint<ExpenseDocument[]>('POST', '/expenses/:expenseId/documents'),
+    deleteDocument: endpoint<void>('DELETE', '/expenses/:expenseId/documents/:documentId'),
+    categories: endpoint<ExpenseCategoryNode[]>('GET', '/expense-categories'),
+    fields: endpoint<ExpenseFieldConfig[]>('GET', '/expense-fields'),
+    workflows: endpoint<ExpenseWorkflowConfig>('GET', '/expense-workflows'),
+  },
+  expenseRequests: {
+    get: endpoint<ExpenseRequestRecord>('GET', '/expenses/:expenseId/approval-request'),
+    send: endpoint<ExpenseRequestRecord>('POST', '/expenses/:expenseId/approval-request'),
+    recall: endpoint<ExpenseRequestRecord>('POST', '/expenses/:expenseId/approval-request/recall'),
+    approve: endpoint<ExpenseRequestRecord>(
+      'POST',
+      '/expenses/:expenseId/approval-request/approve',
+    ),
+    reject: endpoint<ExpenseRequestRecord, { reason: string }>(
+      'POST',
+      '/expenses/:expenseId/approval-request/reject',
+    ),
+    return: endpoint<ExpenseRequestRecord, { reason: string }>(
+      'POST',
+      '/expenses/:expenseId/approval-request/return',
+    ),
+    /** Requests of every kind; query: `version`. */
+    approveMany: endpoint<BulkApprovalAnswer, BulkApproval>('POST', '/requests/approve'),
+  },
+  customFields: {
+    /** Query: `includeValues`. */
+    list: endpoint<CustomFieldRecord[]>('GET', '/custom-fields'),
+    /** Query: `includeValues`. */
+    get: endpoint<CustomFieldRecord>('GET', '/custom-fields/:fieldId'),
+    createValue: endpoint<CustomFieldValueRecord, { label: string }>(
+      'POST',
+      '/custom-fields/:fieldId/values',
+    ),
+  },
+  suppliers: {
+    /** Query: `status`, `query`, `page`, `pageSize`. */
+    search: endpoint<Page<SupplierRecord>>('GET', '/suppliers'),
+  },
+  purchaseOrders: {
+    /** Query: `skip`, `take`, `status`, `filterSegments` (a filter segment as JSON text). */
+    list: endpoint<Items<PurchaseOrderRecord>>('GET', '/purchase-orders'),
+    get: endpoint<PurchaseOrderRecord>('GET', '/purchase-orders/:purchaseOrderId'),
+    items: endpoint<Items<PurchaseOrderItemRecord>>(
+      'GET',
+      '/purchase-orders/:purchaseOrderId/items',
+    ),
+    addReceiptNote: endpoint<ReceiptNoteRecord, NewReceiptNote>(
+      'POST',
+      '/purchase-orders/:purchaseOrderId/receipt-notes',
+    ),
+    /** A multipart form, sent by `FileClient`. */
+    uploadReceiptNoteFile: endpoint<ReceiptNoteFile>(
+      'POST',
+      '/purchase-orders/:purchaseOrderId/receipt-notes/files',
+    ),
+    approve: endpoint<void>('POST', '/purchase-orders/:purchaseOrderId/approval/approve'),
+    reject: endpoint<void, { reason: string }>(
+      'POST',
+      '/purchase-orders/:purchaseOrderId/approval/reject',
+    ),
+    return: endpoint<void, { reason: string }>(
+      'POST',
+      '/purchase-orders/:purchaseOrderId/approval/return',
+    ),
+  },
+  mileage: {
+    config: endpoint<MileageConfig>('GET', '/mileage/config'),
+    totalDistance: endpoint<{ totalDistance: number }>(
+      'GET',
+      '/mileage/users/:userId/total-distance',
+    ),
+  },
+  perDiem: {
+    /** Query: `validFrom`, `validTo`. */
+    policies: endpoint<Wire<PerDiemPolicy>[]>('GET', '/per-diem/policies'),
+    rules: endpoint<PerDiemRule[]>('GET', '/per-diem/policies/:policyId/rules'),
+    rates: endpoint<PerDiemRate[]>('GET', '/per-diem/policies/:policyId/rates'),
+    daysFromStops: endpoint<Wire<TripDay>[], { stops: TripStop[] }>(
+      'POST',
+      '/per-diem/stops-entered',
+    ),
+  },
+  subscriptions: {
+    list: endpoint<Items<SubscriptionWireRecord>>('GET', '/expense-view-subscriptions'),
+    /** Query: `supplierNames`, repeated for each name. */
+    logos: endpoint<Items<SupplierLogo>>('GET', '/get-supplier-logos'),
+  },
+  spendPolicies: {
+    list: endpoint<Items<SpendPolicy>>('GET', '/spend-policies'),
+  },
+  balances: {
+    list: endpoint<Balance[]>('GET', '/balances'),
+    openBanking: endpoint<OpenBankingAccount[]>(
+      'GET',
+      '/accounts/:accountId/open-banking-accounts',
+    ),
+  },
+  bankDetails: {
+    get: endpoint<UserBankDetails>('GET', '/users/:userId/bank-details'),
+    save: endpoint<void, UserBankDetails>('PUT', '/users/:userId/bank-details'),
+    currencies: endpoint<Currency[]>('GET', '/reimbursement-currencies'),
+    /** Query: `iban`. */
+    bic: endpoint<{ ibanInfo: { bic?: string } }>('GET', '/iban-info'),
+  },
+  balancePayments: {
+    pending: endpoint<PendingPaymentsByAccount>('GET', '/pending-balance-payments'),
+    get: endpoint<BalancePaymentRecord>('GET', '/balance-payments/:paymentId'),
+    approve: endpoint<void>('POST', '/balance-payments/:paymentId/approve'),
+    reject: endpoint<void>('POST', '/balance-payments/:paymentId/reject'),
+    getBulk: endpoint<BulkBalancePaymentRecord>('GET', '/bulk-balance-payments/:bulkPaymentId'),
+    approveBulk: endpoint<void>('POST', '/bulk-balance-payments/:bulkPaymentId/approve'),
+    rejectBulk: endpoint<void>('POST', '/bulk-balance-payments/:bulkPaymentId/reject'),
+  },
+  externalPayments: {
+    pending: endpoint<PendingPaymentsByAccount>('GET', '/pending-external-payments'),
+    get: endpoint<ExternalPaymentRecord>('GET', '/external-payments/:paymentId'),
+    approve: endpoint<void>('POST', '/external-payments/:paymentId/approve'),
+    reject: endpoint<void>('POST', '/external-payments/:paymentId/reject'),
+    getBulk: endpoint<BulkExternalPaymentRecord>('GET', '/bulk-external-payments/:bulkPaymentId'),
+    approveBulk: endpoint<void>('POST', '/bulk-external-payments/:bulkPaymentId/approve'),
+    rejectBulk: endpoint<void>('POST', '/bulk-external-payments/:bulkPaymentId/reject'),
+  },
+  balanceWithdrawals: {
+    get: endpoint<BalanceWithdrawalRecord>('GET', '/balance-withdrawals/:requestId'),
+    approve: endpoint<void>('POST', '/balance-withdrawals/:requestId/approve'),
+    reject: endpoint<void>('POST', '/balance-withdrawals/:requestId/reject'),
+  },
+  threeDsChallenges: {
+    pending: endpoint<ThreeDsChallengeRecord[]>('GET', '/pending-three-ds-challenges'),
+    confirm: endpoint<void, { authContext?: AppAuthContext }>(
+      'POST',
+      '/three-ds-challenges/:challengeId/confirm',
+    ),
+    decline: endpoint<void, { authContext?: AppAuthContext }>(
+      'POST',
+      '/three-ds-challenges/:challengeId/decline',
+    ),
+  },
+  vacations: {
+    get: endpoint<Vacation>('GET', '/users/:userId/vacations'),
+    save: endpoint<Vacation, VacationRequest>('POST', '/users/:userId/vacations'),
+    delete: endpoint<void>('DELETE', '/users/:userId/vacations/:vacationId'),
+    potentialSubstitutes: endpoint<PotentialSubstitute[]>(
+      'GET',
+      '/users/:userId/potential-substitutes',
+    ),
+  },
+};
+
+/** The cards API. */
+export const cardsApi = {
+  /** Whether a company signs its people in itself; query: `search`, an e-mail address. */
+  identityProviders: endpoint<{ hasExternalProvider: boolean; name?: string }>(
+    'GET',
+    '/identity-providers',
+  ),
+  securityCode: {
+    exists: endpoint<{ hasSecurityCode: boolean }>('GET', '/security-code'),
+    set: endpoint<void, { code: string; currentCode?: string; isTemporary?: boolean }>(
+      'PUT',
+      '/security-code',
+    ),
+    verify: endpoint<{ isValid: boolean }, { code: string; isTemporary?: boolean }>(
+      'POST',
+      '/security-code/verify',
+    ),
+    /** Sends the user a temporary code. */
+    reset: endpoint<void>('POST', '/security-code/reset'),
+  },
+  /** Pages for a web view, which proves the user by the token in the body. */
+  pages: {
+    cardNumber: endpoint<string, object>('POST', '/pan'),
+    pin: endpoint<string, object>('POST', '/pin'),
+  },
+};
+
+/** The verification API. */
+export const verificationApi = {
+  mfa: {
+    /** Query: `ignoreCache`. */
+    info: endpoint<AuthInfo>('GET', '/users/:userId/auth-info'),
+    registerDevice: endpoint<DeviceRegistration, Nothing>(
+      'POST',
+      '/trusted-devices/registration-token',
+    ),
+    resolveChallenge: endpoint<{ status: ChallengeStatus }, { authPayload?: string }>(
+      'POST',
+      '/users/:userId/challenges/:kind/:challengeId/resolve',
+    ),
+    resendChallenge: endpoint<unknown, Nothing>(
+      'POST',
+      '/users/:userId/challenges/:kind/:challengeId/resend',
+    ),
+    pushStatus: endpoint<{ status: ChallengeStatus }>(
+      'GET',
+      '/users/:userId/challenges/push/:challengeId/status',
+    ),
+  },
+  /** A device proves a factor of its own by the key that it got when it created the factor. */
+  pushFactors: {
+    /** Takes the token of the device registration. */
+    create: endpoint<PushFactor & { key: string }, NewPushFactor>('POST', '/push-factors'),
+    verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify'),
+    update: endpoint<PushFactor, { pushToken: string }>('PATCH', '/push-factors/:factorSid'),
+    delete: endpoint<void>('DELETE', '/push-factors/:factorSid'),
+    /** Query: `status`, `order`, `pageSize`. */
+    challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),
+    resolveChallenge: endpoint<void, { status: 'approved' | 'denied' }>(
+      'PATCH',
+      '/push-factors/:factorSid/challenges/:challengeSid',
+    ),
+  },
+};
+
+/** Google's places service, below "/maps/api/place". */
+export const placesApi = {
+  /** Query: `key`, `input`. */
+  autocomplete: endpoint<{ predictions: PlacePrediction[] }>('POST', '/autocomplete/json'),
+  /** Query: `key`, `place_id`. */
+  details: endpoint<{ result?: PlaceDetails }>('POST', '/details/json'),
+};
+
+/** Google's time-zone service, below "/maps/api/timezone". */
+export const timeZoneApi = {
+  /** Query: `key`, `location`, `timestamp`. */
+  get: endpoint<{ timeZoneId?: string }>('GET', '/json'),
+};
+
+/** The US address service. */
+export const usAddressApi = {
+  /** Query: `search`, `key`. */
+  lookup: endpoint<{ suggestions: UsAddressSuggestion[] }>('GET', '/lookup'),
+};

@@ -1,0 +1,51 @@
+import type {
+  IdentityTokens,
+  SignUpCredentials,
+  UserChanges,
+  UserRecord,
+} from '#/contracts/records/users';
+import { call } from '#/services/call';
+import type { ApiClient } from '#/services/http/clients';
+import { statusOf } from '#/services/http/errors';
+import { mainApi } from '#/services/paths';
+
+export class UsersService {
+  constructor(private readonly client: ApiClient) {}
+
+  /**
+   * A 401 is marked by `statusCode`. With `keepsSession` it doesn't sign the user out: for a caller
+   * in the middle of a sign-in, who can do without the answer.
+   */
+  async getUserData({ keepsSession = false } = {}): Promise<UserRecord> {
+    try {
+      return await call(this.client, mainApi.users.get, { keepsSession });
+    } catch (error) {
+      if (error instanceof Error && statusOf(error) === 401) {
+        throw Object.assign(error, { statusCode: 401 });
+      }
+      throw error;
+    }
+  }
+
+  updateUserData(userId: string, changes: UserChanges): Promise<void> {
+    return call(this.client, mainApi.users.update, { params: { userId }, body: changes });
+  }
+
+  /** Sends an SMS to the phone number of the profile. */
+  sendPhoneVerificationCode(): Promise<void> {
+    return call(this.client, mainApi.users.sendPhoneCode);
+  }
+
+  verifyPhone(code: string): Promise<void> {
+    return call(this.client, mainApi.users.verifyPhone, { body: { code } });
+  }
+
+  /** Turns the ids of an invitation link into what the first sign-in needs. */
+  verifySignUp(userId: string, code: string): Promise<SignUpCredentials> {
+    return call(this.client, mainApi.users.verifySignUp, { body: { userId, code } });
+  }
+
+  exchangeAuthenticationCode(clientId: string, code: string): Promise<IdentityTokens> {
+    return call(this.client, mainApi.users.exchangeCode, { body: { clientId, code } });
+  }
+}

@@ -1,0 +1,373 @@
+import {
+  makeObservable,
+  observable,
+  onBecomeObserved,
+  onBecomeUnobserved,
+  reaction,
+  runInAction,
+} from 'mobx';
+
+import { LatestRun } from '#/common/LatestRun';
+import type { Role } from '#/contracts/accounts/roles';
+import { Language } from '#/contracts/general/languages';
+import type {
+  InsuranceStatus,
+  PersonalDetails,
+  SignUpCredentials,
+  UserProfile,
+} from '#/contracts/records/users';
+import i18n from '#/i18n/i18n';
+import { showAlert } from '#/platform/alert';
+import { reportError, setCrashReportUser } from '#/platform/crashReporting';
+import type { HubEvent } from '#/platform/hub';
+import { identity, type IdentityUser } from '#/platform/identity';
+import { askForRating } from '#/platform/storeReview';
+import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
+import { createApiClient } from '#/services/http/clients';
+import type { DeviceInfo, MfaService } from '#/services/mfa/MfaService';
+import type { MfaInfo } from '#/services/mfa/types';
+import type { InsuranceService } from '#/services/users/InsuranceService';
+import type { UsersService } from '#/services/users/UsersService';
+import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+
+/** What the authentication gate shows: a spinner, the sign-in screens or the app. */
+export enum AuthStatus {
+  Loading,
+  SignIn,
+  SignedIn,
+}
+
+interface System {
+  readonly appState: string;
+  getDeviceInfo(): Promise<DeviceInfo>;
+}
+
+const PERSONAL_DETAILS = [
+  'givenName',
+  'familyName',
+  'phoneNumber',
+  'birthDate',
+  'citizenshipCountryCode',
+  'taxId',
+  'taxIdType',
+  'taxIdValidUntil',
+  'politicallyExposedPerson',
+  'address',
+  'address_2',
+  'city',
+  'state',
+  'postalCode',
+] as const satisfies (keyof PersonalDetails)[];
+
+/** The signed-in user and their session. */
+export class UserStore {
+  /** Replaced by every load of the profile; what the user changes here is changed in place. */
+  user?: UserProfile = undefined;
+  authStatus = AuthStatus.Loading;
+  mfaInfo?: MfaInfo = undefined;
+  /** There only while something observes it. */
+  insuranceStatus?: InsuranceStatus = undefined;
+  /** Run at each sign-out, in this order, while the session is still good. */
+  userLogoutCallbacks: (() => Promise<unknown>)[] = [];
+
+  private lastProfileLoad = 0;
+  private readonly mfaInfoLoading = new LatestRun();
+  private readonly insuranceLoading = new LatestRun();
+  private readonly subscriptions: (() => void)[];
+
+  constructor(
+    private readonly usersService: UsersService,
+    private readonly mfaService: MfaService,
+    private readonly insuranceService: InsuranceService,
+    private readonly authConfigStore: AuthConfigStore,
+    private readonly navigationStore: Pick<NavigationStore, 'openConfirmLoginScreen'>,
+    private readonly systemStore: System,
+    private readonly cloudDocuments = new CloudDocumentsService(createApiClient()),
+  ) {
+    makeObservable(this, {
+      user: observable.ref,
+      authStatus: observable,
+      mfaInfo: observable.ref,
+      insuranceStatus: observable.ref,
+    });
+    this.subscriptions = [
+      reaction(
+        () => this.systemStore.appState,
+        (state) => {
+          if (state === 'active') this.openConfirmLoginIfChallengesExist().catch(ignore);
+        },
+      ),
+      identity.hub.listen('auth', this.hubListener),
+      onBecomeObserved(this, 'insuranceStatus', () => this.loadInsuranceStatus().catch(ignore)),
+      onBecomeUnobserved(this, 'insuranceStatus', () => this.forgetInsuranceStatus()),
+    ];
+  }
+
+  /** Loads who is signed in. A load that a newer one or a sign-out overtakes changes nothing. */
+  async getCurrentUser(): Promise<void> {
+    const load = ++this.lastProfileLoad;
+    const isOvertaken = () => load !== this.lastProfileLoad;
+    const ifCurrent = async <T>(step: Promise<T>): Promise<T> => {
+      const result = await step;
+      if (isOvertaken()) throw new Error('Overtaken');
+      return result;
+    };
+
+    try {
+      const identityUser = await ifCurrent(this.findIdentity());
+      if (!identityUser) return this.forgetUser();
+      setCrashReportUser(identityUser.username);
+      const record = await ifCurrent(this.usersService.getUserData());
+      const { hasReviewedApp } = await ifCurrent(this.getAdditionalUserInfo(record.id));
+      const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
+      await ifCurrent(this.setAppLanguage(language));
+      await ifCurrent(this.reloadMfaInfo(record.id));
+      this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
+    } catch (error) {
+      if (isOvertaken()) return;
+      await this.signOut();
+      reportError(error);
+    }
+  }
+
+  hubListener = async ({ event, data }: HubEvent): Promise<void> => {
+    if (event === 'signIn') {
+      const identityUser = data as IdentityUser;
+      if (!this.isRestrictedAccessLogin(identityUser)) await this.getCurrentUser();
+      // The sign-in asks for itself; nothing waits for this answer.
+      else await this.reloadMfaInfo(identityUser.username).catch(ignore);
+    }
+    if (event === 'signOut') {
+      this.forgetUser();
+      try {
+        await this.authConfigStore.unsetLastUsedFactorAuth();
+        await this.mfaService.unsetTrustedDeviceDecided();
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  };
+
+  signOut = async (): Promise<void> => {
+    this.lastProfileLoad += 1;
+    runInAction(() => (this.authStatus = AuthStatus.Loading));
+    for (const callback of this.userLogoutCallbacks) {
+      try {
+        await callback();
+      } catch (error) {
+        reportError(error);
+      }
+    }
+    try {
+      await identity.signOut();
+    } catch (error) {
+      if (!isNotAuthorized(error)) reportError(error);
+      // Without the identity pool's word for it, nobody else would end the waiting.
+      this.forgetUser();
+    }
+  };
+
+  onUserSignOut(callback: () => Promise<unknown>) {
+    this.userLogoutCallbacks.push(callback);
+  }
+
+  /** Replacing the user restarts what hangs on it: accounts, security code, open screens. */
+  async updateUser(changes: PersonalDetails): Promise<void> {
+    if (!this.user) return;
+    const named = PERSONAL_DETAILS.filter((name) => name in changes);
+    const patch = Object.fromEntries(named.map((name) => [name, changes[name]]));
+    await this.usersService.updateUserData(this.user.id, patch);
+    await this.getCurrentUser();
+  }
+
+  /** A failure changes nothing. */
+  async updateUserLanguage(language: Language): Promise<void> {
+    const { user } = this;
+    if (!user) return;
+    try {
+      await this.usersService.updateUserData(user.id, { language });
+      runInAction(() => (user.language = language));
+      await this.setAppLanguage(language);
+    } catch {
+      return;
+    }
+  }
+
+  /** Asks every user once for a rating in the app store. */
+  async reviewApp(): Promise<void> {
+    const { user } = this;
+    if (!user || typeof user.hasReviewedApp === 'boolean') return;
+    const rate = { text: 'Rate us' };
+    const answer = await showAlert('Enjoying Corvane?', 'Please rate our mobile app.', [
+      { text: 'Cancel' },
+      rate,
+    ]);
+    const hasReviewed = answer.text === rate.text && (await askForRating());
+    if (this.user?.id === user.id) await this._handleAppReview(hasReviewed);
+  }
+
+  async _handleAppReview(hasReviewedApp: boolean): Promise<void> {
+    const { user } = this;
+    if (!user) return;
+    runInAction(() => (user.hasReviewedApp = hasReviewedApp));
+    await this.cloudDocuments.merge('users', user.id, { hasReviewedApp }).catch(reportError);
+  }
+
+  isTrustedDeviceDecided(): Promise<boolean> {
+    return this.mfaService.isTrustedDeviceDecided();
+  }
+
+  setTrustedDeviceDecided(): Promise<void> {
+    return this.mfaService.setTrustedDeviceDecided();
+  }
+
+  async isCurrentDeviceTrusted(): Promise<boolean> {
+    return Boolean(this.user && (await this.mfaService.getCurrentDeviceFactor(this.user.id)));
+  }
+
+  async trustThisDevice(): Promise<void> {
+    await this.mfaService.createTrustedDevice(await this.systemStore.getDeviceInfo());
+    await this.mfaService.setTrustedDeviceDecided();
+    if (!this.user?.id) throw new Error('User not logged in');
+    await this.reloadMfaInfo(this.user.id);
+  }
+
+  async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
+    if (!this.user) throw new Error('No current user');
+    await this.mfaService.resolvePushChallenge(this.user.id, challengeSid, approved);
+  }
+
+  async onPushTokenChange(pushToken: string): Promise<void> {
+    if (!this.user || !this.mfaInfo?.mfaIsInUse) return;
+    await this.mfaService.setTrustedDevicePushToken(this.user.id, pushToken);
+  }
+
+  onPushChallengeReceived(_push?: unknown): Promise<void> {
+    return this.openConfirmLoginIfChallengesExist();
+  }
+
+  /** Shows the first login that waits for this device; the others wait for the next check. */
+  async openConfirmLoginIfChallengesExist(): Promise<void> {
+    const { user } = this;
+    if (this.authStatus !== AuthStatus.SignedIn || !user || !this.mfaInfo?.mfaIsInUse) return;
+    const [challenge] = await this.mfaService.getUnresolvedChallenges(user.id);
+    if (!challenge || this.user?.id !== user.id) return;
+    this.navigationStore.openConfirmLoginScreen({
+      id: challenge.sid,
+      details: challenge.challengeDetails,
+      hiddenDetails: challenge.hiddenDetails,
+      createdAt: challenge.createdAt.toISOString(),
+      expirationDate: challenge.expirationDate.toISOString(),
+    });
+  }
+
+  sendPhoneVerificationCode(): Promise<void> {
+    return this.usersService.sendPhoneVerificationCode();
+  }
+
+  async verifyPhone(code: string): Promise<void> {
+    await this.usersService.verifyPhone(code);
+    runInAction(() => {
+      if (this.user) this.user.phoneNumberVerified = true;
+    });
+  }
+
+  verifySignUp(userId: string, code: string): Promise<SignUpCredentials> {
+    return this.usersService.verifySignUp(userId, code);
+  }
+
+  getAccessToken = (): Promise<string | undefined> => identity.accessToken().catch(() => undefined);
+
+  async reloadMfaInfo(userId: string): Promise<void> {
+    await this.mfaInfoLoading.run(
+      () => this.mfaService.getMfaInfo(userId),
+      (mfaInfo) => (this.mfaInfo = mfaInfo),
+    );
+  }
+
+  getUserRequiredFieldsPerProvider(provider: string): string[] {
+    return this.user?.requiredFields?.[provider] ?? [];
+  }
+
+  getRoleByAccountId(accountId: string): Role | undefined {
+    return this.user?.roles?.[accountId];
+  }
+
+  async loadInsuranceStatus(): Promise<void> {
+    await this.insuranceLoading.run(
+      () => this.insuranceService.getInsuranceStatus(),
+      (status) => (this.insuranceStatus = status),
+    );
+  }
+
+  dispose() {
+    this.subscriptions.forEach((stop) => stop());
+    this.lastProfileLoad += 1;
+    this.mfaInfoLoading.cancel();
+    this.insuranceLoading.cancel();
+  }
+
+  private async findIdentity(): Promise<IdentityUser | undefined> {
+    const identityUser = await identity.currentUser().catch(() => undefined);
+    return identityUser && !this.isRestrictedAccessLogin(identityUser) ? identityUser : undefined;
+  }
+
+  /** Whoever has only passed the first step of a sign-in isn't signed in. */
+  private isRestrictedAccessLogin({ clientId }: IdentityUser) {
+    const { legacyAuthMode, restrictedClientId } = this.authConfigStore;
+    return !legacyAuthMode && clientId === restrictedClientId;
+  }
+
+  /** Holds nothing that a sign-in should fail for. */
+  private async getAdditionalUserInfo(userId: string): Promise<{ hasReviewedApp?: boolean }> {
+    const document = await this.cloudDocuments
+      .get<Pick<UserProfile, 'hasReviewedApp'>>('users', userId)
+      .catch(reportError);
+    return document ?? {};
+  }
+
+  private async saveAppLanguage(userId: string): Promise<Language> {
+    const language = (i18n.resolvedLanguage as Language | undefined) ?? Language.EN;
+    await this.usersService.updateUserData(userId, { language });
+    return language;
+  }
+
+  private async setAppLanguage(language: Language) {
+    if (language !== i18n.resolvedLanguage) await i18n.changeLanguage(language);
+  }
+
+  private showUser(profile: UserProfile) {
+    runInAction(() => {
+      this.user = observable(profile, undefined, { deep: false });
+      this.authStatus = AuthStatus.SignedIn;
+    });
+    setCrashReportUser(profile.id);
+    this.openConfirmLoginIfChallengesExist().catch(ignore);
+  }
+
+  private forgetUser() {
+    this.lastProfileLoad += 1;
+    this.mfaInfoLoading.cancel();
+    setCrashReportUser(undefined);
+    runInAction(() => {
+      this.user = undefined;
+      this.authStatus = AuthStatus.SignIn;
+    });
+  }
+
+  private forgetInsuranceStatus() {
+    this.insuranceLoading.cancel();
+    runInAction(() => (this.insuranceStatus = undefined));
+  }
+}
+
+function fullName({ givenName = '', familyName = '' }: PersonalDetails) {
+  return `${givenName} ${familyName}`.trim();
+}
+
+function isNotAuthorized(error: unknown) {
+  return (error as { code?: unknown } | undefined)?.code === 'NotAuthorizedException';
+}
+
+const ignore = () => undefined;
