@@ -1,0 +1,28 @@
+import { useTranslation } from 'react-i18next';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { colors } from '#/ui/theme/theme';
+
+export interface CloseButtonProps {
+  onPress: () => void;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function CloseButton({ onPress, color = colors.dark_neutral_6, style }: CloseButtonProps) {
+  const { t } = useTranslation();
+  return (
+    <Icon
+      name="close"
+      type="ionicon"
+      color={color}
+      label={t('common:close')}
+      onPress={onPress}
+      containerStyle={[styles.target, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ target: { width: 44, height: 44, borderRadius: 22 } });

@@ -1,0 +1,8 @@
+/** At most two initials of a list of name parts. */
+export function initialsOf(names: (string | null | undefined)[]) {
+  const initials = names.map((name) => firstCharacter(name ?? '').toUpperCase()).join('');
+  return Array.from(initials).slice(0, 2).join('');
+}
+
+// Not charAt: a character outside the basic plane would be cut in half.
+const firstCharacter = (name: string) => Array.from(name)[0] ?? '';

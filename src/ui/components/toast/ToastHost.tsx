@@ -1,0 +1,109 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { hasNativeDriver } from '#/platform/animation';
+import { motionDuration } from '#/platform/motion';
+import { os } from '#/platform/os';
+import type { ToastRequest } from '#/platform/toast';
+import { registerToastHost } from '#/platform/toast';
+import { StandardToast } from '#/ui/components/toast/StandardToast';
+import type { ToastConfig } from '#/ui/components/toast/toastConfig';
+import { colors } from '#/ui/theme/theme';
+
+export interface ToastHostProps {
+  /** Layouts by toast type, added to the host's own for "success" and "error". */
+  config: ToastConfig;
+  position?: 'top' | 'bottom';
+  bottomOffset?: number;
+}
+
+interface ShownToast {
+  request: ToastRequest;
+  progress: Animated.Value;
+}
+
+const defaultVisibilityTime = 4000;
+
+/** Draws the toasts that the app asks for, one at a time: a new one takes the place of the old. */
+export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: ToastHostProps) {
+  const insets = useSafeAreaInsets();
+  const [shown, setShown] = useState<ShownToast>();
+  const current = useRef<ShownToast>(undefined);
+
+  const replace = useCallback((next?: ShownToast) => {
+    const previous = current.current;
+    current.current = next;
+    setShown(next);
+    previous?.request.onHide?.();
+  }, []);
+
+  useEffect(
+    () =>
+      registerToastHost((request) => {
+        replace({ request, progress: new Animated.Value(0) });
+        if (os === 'ios') AccessibilityInfo.announceForAccessibility(request.text1);
+      }),
+    [replace],
+  );
+
+  useEffect(() => {
+    if (!shown) return;
+    const { request, progress } = shown;
+    const fadeTo = (toValue: number) =>
+      Animated.timing(progress, {
+        toValue,
+        duration: motionDuration(200),
+        useNativeDriver: hasNativeDriver,
+      });
+
+    fadeTo(1).start();
+    const timer = setTimeout(() => {
+      fadeTo(0).start(({ finished }) => {
+        if (finished) replace();
+      });
+    }, request.visibilityTime ?? defaultVisibilityTime);
+    return () => {
+      clearTimeout(timer);
+      progress.stopAnimation();
+    };
+  }, [shown, replace]);
+
+  const isAtTop = (shown?.request.position ?? position) === 'top';
+  const place = isAtTop
+    ? { top: insets.top + 10 }
+    : { bottom: shown?.request.bottomOffset ?? bottomOffset };
+
+  return (
+    <View style={[styles.layer, place]} role="status" aria-live="polite">
+      {shown && (
+        <Animated.View style={[styles.toast, movement(shown.progress, isAtTop)]}>
+          {(config[shown.request.type] ?? standardLayouts[shown.request.type])?.(shown.request)}
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const movement = (progress: Animated.Value, isAtTop: boolean) => ({
+  opacity: progress,
+  transform: [
+    {
+      translateY: progress.interpolate({
+        inputRange: [0, 1],
+        outputRange: [isAtTop ? -20 : 20, 0],
+      }),
+    },
+  ],
+});
+
+const standardLayouts: ToastConfig = {
+  success: (toast) => <StandardToast {...toast} borderColor={colors.primary_5} />,
+  error: (toast) => <StandardToast {...toast} borderColor={colors.danger_4} />,
+};
+
+const styles = StyleSheet.create({
+  // A toast never takes a touch from what lies beneath it.
+  layer: { position: 'absolute', left: 0, right: 0, zIndex: 100, pointerEvents: 'none' },
+  toast: { alignItems: 'center' },
+});

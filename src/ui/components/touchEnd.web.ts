@@ -1,0 +1,2 @@
+/** A click stands for touch and mouse alike. */
+export const touchEnd = (onTouch?: () => void) => ({ onClick: onTouch });

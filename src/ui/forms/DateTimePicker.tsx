@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { formatDate } from '#/i18n/dates';
+import { DateTimeModal } from '#/ui/pickers/DateTimeModal';
+
+import { DateTimePickerMode } from './DateTimePickerMode';
+import { dateTimePickerStyles as styles } from './dateTimePickerStyles';
+import { CalendarIcon, ClockIcon } from './fieldIcons';
+import { SingleValueField } from './SingleValueField';
+
+interface Props {
+  value?: Date;
+  /** Called when a date is confirmed; the owner keeps it and passes it back. */
+  onChange(date: Date): void;
+  mode?: DateTimePickerMode;
+  isDisabled?: boolean;
+  dateFormat?: string;
+  timeFormat?: string;
+  /** Shows the pattern itself while there is no value. */
+  showFormat?: boolean;
+  isDateIconHidden?: boolean;
+  isTimeIconHidden?: boolean;
+  isRightAligned?: boolean;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  /** What the date is, for screen readers. */
+  label?: string;
+}
+
+/** The blanks and letters of a pattern as a form to fill in: "DD MMM YYYY" is "--/---/----". */
+const outlineOf = (pattern: string, separator: string) =>
+  pattern.replace(/\s/g, separator).replace(/\p{L}/gu, '-');
+
+export function DateTimePicker({
+  value,
+  onChange,
+  mode = DateTimePickerMode.DATE,
+  isDisabled = false,
+  dateFormat = 'DD MMM YYYY',
+  timeFormat = 'HH:mm',
+  showFormat = false,
+  isDateIconHidden = false,
+  isTimeIconHidden = false,
+  isRightAligned = false,
+  style,
+  iconStyle,
+  label,
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [placeholders] = useState(() => ({
+    date: showFormat ? dateFormat : outlineOf(dateFormat, '/'),
+    time: showFormat ? timeFormat : outlineOf(timeFormat, ':'),
+  }));
+
+  const isBoth = mode === DateTimePickerMode.DATE_TIME;
+  const date = value ? formatDate(value, dateFormat) : '';
+  const time = value ? formatDate(value, timeFormat) : '';
+  const shown = mode === DateTimePickerMode.DATE ? date : isBoth ? `${date} ${time}`.trim() : time;
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={label && [label, shown].filter(Boolean).join(', ')}
+        disabled={isDisabled}
+        onPress={() => setOpen(true)}
+        hitSlop={10}
+        style={[
+          styles.wrapper,
+          isBoth && styles.multiFieldContainer,
+          isRightAligned && styles.rightAlign,
+          style,
+        ]}
+      >
+        {mode !== DateTimePickerMode.TIME && (
+          <SingleValueField
+            icon={<CalendarIcon style={iconStyle} />}
+            value={date}
+            placeholder={placeholders.date}
+            isIconHidden={isDateIconHidden}
+            isRightAligned={isRightAligned}
+          />
+        )}
+        {mode !== DateTimePickerMode.DATE && (
+          <SingleValueField
+            icon={<ClockIcon style={iconStyle} />}
+            value={time}
+            placeholder={placeholders.time}
+            isIconHidden={isBoth ? isTimeIconHidden : isDateIconHidden}
+            isRightAligned={isRightAligned}
+          />
+        )}
+      </Pressable>
+      <DateTimeModal
+        isVisible={isOpen}
+        mode={mode}
+        value={value}
+        onConfirm={(picked) => {
+          setOpen(false);
+          onChange(picked);
+        }}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Picker } from '#/platform/picker';
+import { Text } from '#/ui/components/Text';
+
+import { chosenLabel, pickerItemsOf, type SelectInputProps } from './selectItems';
+import { SelectRow } from './SelectRow';
+
+/** A labelled row that picks one value; an unseen platform picker over it takes the press. */
+export function SelectInput<Item extends object>(props: SelectInputProps<Item>) {
+  const { name, placeholder, value = '', onChange, isLoading, isLastItem } = props;
+  const [isFocused, setFocused] = useState(false);
+  if (isLoading) return <Text>...</Text>;
+
+  const choices = pickerItemsOf(props);
+  const isKnown = choices.some((choice) => choice.key === value);
+  return (
+    <SelectRow
+      name={name}
+      label={chosenLabel(choices, value)}
+      placeholder={placeholder}
+      hasValue={value !== ''}
+      isLastItem={isLastItem}
+      isFocused={isFocused}
+    >
+      <Picker
+        mode="dialog"
+        prompt={placeholder}
+        accessibilityLabel={name}
+        selectedValue={isKnown ? value : UNKNOWN}
+        onValueChange={(key) => {
+          if (key !== value && key !== UNKNOWN) onChange(key);
+        }}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.picker}
+      >
+        {/* The pickers report changes only: without it the first item couldn't be chosen. */}
+        {!isKnown && <Picker.Item value={UNKNOWN} label={placeholder ?? ''} enabled={false} />}
+        {choices.map((choice) => (
+          <Picker.Item key={choice.key} value={choice.key} label={choice.label} />
+        ))}
+      </Picker>
+    </SelectRow>
+  );
+}
+
+const UNKNOWN = '\u0000';
+
+const styles = StyleSheet.create({
+  picker: {
+    position: 'absolute',
+    inset: 0,
+    width: '100%',
+    height: '100%',
+    opacity: 0,
+    cursor: 'pointer',
+    fontSize: 16,
+  },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+import { colors } from '#/ui/theme/theme';
+
+export interface IllustrationProps {
+  size?: number;
+}
+
+interface Props extends IllustrationProps {
+  tone?: 'calm' | 'danger';
+  children: ReactNode;
+}
+
+/** The round stage that all illustrations share, on a grid of 240. */
+export function Illustration({ size = 240, tone = 'calm', children }: Props) {
+  const { stage, sparkle } = tones[tone];
+  return (
+    <Svg width={size} height={size} viewBox="0 0 240 240" aria-hidden>
+      <Circle cx={120} cy={120} r={96} fill={stage} />
+      <Path
+        d="M34 58v14M27 65h14M206 44v12M200 50h12M210 168v10M205 173h10"
+        stroke={sparkle}
+        strokeWidth={4}
+        strokeLinecap="round"
+      />
+      <Circle cx={190} cy={26} r={4} fill={sparkle} />
+      <Circle cx={28} cy={164} r={4} fill={colors.warning_3} />
+      {children}
+    </Svg>
+  );
+}
+
+const tones = {
+  calm: { stage: colors.primary_1, sparkle: colors.primary_4 },
+  danger: { stage: colors.danger_1, sparkle: colors.danger_3 },
+};
+
+/** The pen that every object is drawn with. */
+export const outline = {
+  stroke: colors.dark_neutral_5,
+  strokeWidth: 4,
+  strokeLinecap: 'round',
+  strokeLinejoin: 'round',
+} as const;

@@ -1,0 +1,76 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { colors } from '#/ui/theme/theme';
+
+import type { RefreshControlProps } from './RefreshControl';
+import { PULL_TO_REFRESH, usePull } from './usePull.web';
+
+/** The browser's pull-to-refresh; its disc is also a button, for those who don't pull. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  enabled = true,
+  children,
+}: RefreshControlProps & { children?: ReactNode }) {
+  const { t } = useTranslation();
+  const frame = useRef<View & HTMLElement>(null);
+  const [isFocused, setFocused] = useState(false);
+  const canRefresh = enabled && !refreshing;
+  const pull = usePull(frame, (distance) => {
+    if (canRefresh && distance >= PULL_TO_REFRESH) onRefresh();
+  });
+
+  const isPulled = pull > 0 && enabled;
+  const offset = isPulled && !refreshing ? pull : refreshing || isFocused ? PULL_TO_REFRESH : 0;
+  return (
+    <View ref={frame} style={[styles.frame, isPulled && styles.pulled]}>
+      <Pressable
+        role="button"
+        aria-label={refreshing ? t('common:loading') : t('common:refresh', 'Refresh')}
+        aria-busy={refreshing}
+        onPress={() => canRefresh && onRefresh()}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[
+          styles.disc,
+          !isPulled && styles.settling,
+          { transform: [{ translateY: offset }], opacity: Math.min(1, offset / 40) },
+        ]}
+      >
+        {refreshing ? (
+          <ActivityIndicator size="small" color={colors.activityIndicator} />
+        ) : (
+          <Icon
+            name="refresh"
+            size={22}
+            color={pull >= PULL_TO_REFRESH ? colors.info_4 : colors.dark_neutral_1}
+            containerStyle={{ transform: [{ rotate: `${pull * 3}deg` }] }}
+          />
+        )}
+      </Pressable>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, flexShrink: 1, minHeight: 0, overflow: 'hidden' },
+  pulled: { userSelect: 'none' } as object,
+  disc: {
+    position: 'absolute',
+    top: -48,
+    alignSelf: 'center',
+    zIndex: 3,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 6px rgba(0, 0, 0, 0.2)',
+  },
+  settling: { transitionProperty: 'transform, opacity', transitionDuration: '200ms' } as object,
+});

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { SearchBar } from './SearchBar';
+
+interface Props {
+  searchText?: string;
+  onChange(text?: string): void;
+}
+
+/** The search bar of a list; a search text kept in a store starts empty and ends with the screen. */
+export function Search({ searchText, onChange }: Props) {
+  const { t } = useTranslation();
+  const clear = useEffectEvent(() => onChange(undefined));
+
+  useEffect(() => {
+    clear();
+    return () => clear();
+  }, []);
+
+  return <SearchBar value={searchText} onChangeText={onChange} placeholder={t('common:search')} />;
+}

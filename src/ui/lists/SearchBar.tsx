@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextInput,
+  type ViewStyle,
+} from 'react-native';
+
+import { BaseTextInput } from '#/ui/components/BaseTextInput';
+import { Icon } from '#/ui/components/Icon';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  value?: string;
+  onChangeText(text: string): void;
+  placeholder: string;
+  autoFocus?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A search field with its magnifier and a way to empty it. */
+export function SearchBar({ value = '', onChangeText, placeholder, autoFocus, style }: Props) {
+  const { t } = useTranslation();
+  const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+
+  const clear = () => {
+    onChangeText('');
+    input.current?.focus();
+  };
+  return (
+    <View style={[styles.field, isFocused && styles.focused, style]}>
+      <Icon name="search" size={20} color={colors.dark_neutral_1} />
+      <BaseTextInput
+        ref={input}
+        role="searchbox"
+        aria-label={placeholder}
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={colors.dark_neutral_1}
+        autoFocus={autoFocus}
+        autoCorrect={false}
+        autoCapitalize="none"
+        returnKeyType="search"
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.input}
+      />
+      {value !== '' && (
+        <Pressable
+          role="button"
+          aria-label={t('common:clear')}
+          onPress={clear}
+          style={styles.clear}
+        >
+          <Icon name="cancel" size={18} color={colors.light_neutral_6} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    paddingLeft: 10,
+    borderRadius: 10,
+    backgroundColor: 'rgba(143, 143, 148, 0.1)',
+  },
+  focused: { outlineWidth: 2, outlineStyle: 'solid', outlineColor: colors.info_3 },
+  input: {
+    ...text(17),
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    paddingHorizontal: 8,
+    paddingVertical: 0,
+    outlineWidth: 0,
+  },
+  clear: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors } from '#/ui/theme/theme';
+
+import { Overlay, type OverlayProps } from './Overlay';
+
+interface Props extends OverlayProps {
+  /** Without a scrim the sheet casts a shadow on the screen behind it. */
+  hasScrim?: boolean;
+}
+
+/** A white panel that rises from the bottom edge; long content scrolls in a list of its own. */
+export function BottomSheet({ children, hasScrim = true, ...overlay }: Props) {
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const [height, setHeight] = useState(window.height);
+
+  return (
+    <Overlay {...overlay} scrimColor={hasScrim ? undefined : 'transparent'}>
+      {(progress) => (
+        <Animated.View
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={[
+            styles.panel,
+            !hasScrim && styles.shadow,
+            {
+              maxHeight: window.height - insets.top - 24,
+              paddingBottom: insets.bottom,
+              transform: [
+                {
+                  translateY: progress.interpolate({
+                    inputRange: [0, 1],
+                    outputRange: [height, 0],
+                  }),
+                },
+              ],
+            },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      )}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    marginTop: 'auto',
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    backgroundColor: colors.white,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    overflow: 'hidden',
+  },
+  shadow: { boxShadow: '0px 0px 5px rgba(0, 0, 0, 0.5)' },
+});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
+
+import { usePresence } from './usePresence';
+
+export interface OverlayProps {
+  isVisible: boolean;
+  /** Asked for by a press beside the content, Escape or the back button; the owner then hides it. */
+  onClose(): void;
+  /** The name that screen readers give the dialog. */
+  label: string;
+  children: ReactNode;
+}
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  scrimColor?: string;
+  children(progress: Animated.Value): ReactNode;
+}
+
+/** What a sheet and a dialog share: the layer above the app, its scrim and the ways out. */
+export function Overlay({
+  isVisible,
+  onClose,
+  label,
+  scrimColor = 'rgba(125, 132, 142, 0.5)',
+  children,
+}: Props) {
+  const { isPresent, progress } = usePresence(isVisible);
+  if (!isPresent) return null;
+
+  const close = () => {
+    if (isVisible) onClose();
+  };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      onRequestClose={close}
+      accessibilityLabel={label}
+    >
+      <View
+        style={[styles.layer, !isVisible && styles.leaving]}
+        accessibilityViewIsModal
+        onAccessibilityEscape={close}
+      >
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { backgroundColor: scrimColor, opacity: progress }]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={close}
+        />
+        {children(progress)}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  leaving: { pointerEvents: 'none' },
+});

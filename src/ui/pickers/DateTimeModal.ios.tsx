@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+
+import { InlineDateTimePicker } from '#/platform/dateTimePicker';
+import { BottomSheet } from '#/ui/overlays/BottomSheet';
+import { colors } from '#/ui/theme/theme';
+
+import type { DateTimeModalProps } from './DateTimeModal';
+import { SheetHeader } from './SheetHeader';
+
+/** The calendar itself in a sheet; a day counts only once it is confirmed. */
+export function DateTimeModal({ isVisible, onClose, ...choice }: DateTimeModalProps) {
+  const { t } = useTranslation();
+  return (
+    <BottomSheet isVisible={isVisible} label={t('common:date')} onClose={onClose}>
+      <Choice {...choice} onClose={onClose} />
+    </BottomSheet>
+  );
+}
+
+/** Mounted anew with each opening, so that a cancelled choice is forgotten. */
+function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'isVisible'>) {
+  const { t } = useTranslation();
+  const [date, setDate] = useState(() => value ?? new Date());
+  return (
+    <>
+      <SheetHeader
+        title={mode === 'time' ? '' : t('common:date')}
+        closeTitle={t('common:cancel')}
+        confirmTitle={t('common:confirm')}
+        onClose={onClose}
+        onConfirm={() => onConfirm(date)}
+      />
+      <InlineDateTimePicker
+        mode={mode}
+        value={date}
+        onValueChange={(_event, next) => setDate(next)}
+        display={mode === 'time' ? 'spinner' : 'inline'}
+        locale="en_GB"
+        accentColor={colors.info_4}
+        themeVariant="light"
+        style={styles.picker}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { alignSelf: 'center', marginVertical: 12 },
+});

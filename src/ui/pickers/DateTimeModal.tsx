@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { openDateTimeDialogs, type DateTimeMode } from '#/platform/dateTimePicker';
+
+export interface DateTimeModalProps {
+  isVisible: boolean;
+  mode: DateTimeMode;
+  /** Where the picker starts; now when absent. */
+  value?: Date;
+  onConfirm(date: Date): void;
+  onClose(): void;
+}
+
+/** The system's date and time picker; the owner hides it on `onConfirm` and `onClose`. */
+export function DateTimeModal({ isVisible, mode, value, onConfirm, onClose }: DateTimeModalProps) {
+  const open = useEffectEvent(() => openDateTimeDialogs(mode, value ?? new Date()));
+  const confirm = useEffectEvent(onConfirm);
+  const close = useEffectEvent(onClose);
+
+  useEffect(() => {
+    if (!isVisible) return;
+    let isCurrent = true;
+    const finish = (date?: Date) => {
+      if (!isCurrent) return;
+      if (date) confirm(date);
+      else close();
+    };
+    open().then(finish, () => finish());
+    return () => {
+      isCurrent = false;
+    };
+  }, [isVisible]);
+
+  return null;
+}

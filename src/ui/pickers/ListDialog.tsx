@@ -1,0 +1,66 @@
+import { FlatList, Pressable, StyleSheet } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { Text } from '#/ui/components/Text';
+import { Dialog } from '#/ui/overlays/Dialog';
+import { colors, text } from '#/ui/theme/theme';
+
+import type { PickerItem } from './PickerItem';
+
+interface Props {
+  isVisible: boolean;
+  title: string;
+  items: PickerItem[];
+  selectedKey?: string;
+  /** Called with the row tapped; the owner hides the dialog. */
+  onSelect(key: string): void;
+  onClose(): void;
+}
+
+/** A list in the middle of the screen, where a tap on a row is the choice. */
+export function ListDialog({ isVisible, title, items, selectedKey, onSelect, onClose }: Props) {
+  const selectedIndex = items.findIndex((item) => item.key === selectedKey);
+  return (
+    <Dialog isVisible={isVisible} label={title} onClose={onClose}>
+      <Text style={styles.title} fontWeight="600" role="heading">
+        {title}
+      </Text>
+      <FlatList
+        data={items}
+        keyExtractor={(item) => item.key}
+        getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
+        initialScrollIndex={Math.max(0, selectedIndex - 2)}
+        renderItem={({ item, index }) => (
+          <Pressable
+            role="radio"
+            aria-checked={index === selectedIndex}
+            onPress={() => onSelect(item.key)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Text
+              style={styles.label}
+              fontWeight={index === selectedIndex ? '600' : '400'}
+              numberOfLines={1}
+            >
+              {item.label}
+            </Text>
+            {index === selectedIndex && <Icon name="done" size={20} color={colors.info_4} />}
+          </Pressable>
+        )}
+        role="radiogroup"
+        aria-label={title}
+        style={styles.list}
+      />
+    </Dialog>
+  );
+}
+
+const ROW = 48;
+
+const styles = StyleSheet.create({
+  title: { ...text(17), paddingHorizontal: 24, paddingTop: 22, paddingBottom: 12 },
+  list: { flexGrow: 0, flexShrink: 1, marginBottom: 8 },
+  row: { height: ROW, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, gap: 12 },
+  pressed: { backgroundColor: colors.touchableHighlight },
+  label: { ...text(16), flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { colors } from '#/ui/theme/palette';
+
+import { NAV_BUTTON_WIDTH } from './NavButton';
+
+interface Props {
+  title: string;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  hasButtonLeft?: boolean;
+  hasButtonRight?: boolean;
+}
+
+/** Keeps a button's width free where there is none, so that the title stays in the middle. */
+export function NavBarTitle({
+  title,
+  color = colors.white,
+  style,
+  hasButtonLeft,
+  hasButtonRight,
+}: Props) {
+  return (
+    <Text
+      role="heading"
+      numberOfLines={1}
+      style={[
+        styles.title,
+        {
+          color,
+          marginLeft: hasButtonLeft ? 0 : NAV_BUTTON_WIDTH,
+          marginRight: hasButtonRight ? 0 : NAV_BUTTON_WIDTH,
+        },
+        style,
+      ]}
+    >
+      {title}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flex: 1, fontSize: 20, fontWeight: '500', textAlign: 'center' },
+});

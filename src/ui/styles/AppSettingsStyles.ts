@@ -1,0 +1,7 @@
+import { StyleSheet } from 'react-native';
+
+import { colors } from '#/ui/theme/theme';
+
+export const AppSettingsStyles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: colors.light_neutral_1_a50, paddingBottom: 30 },
+});

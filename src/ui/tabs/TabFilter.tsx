@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  tabs: readonly { id: string; text: string }[];
+  activeTabId?: string;
+  /** Called by a press anywhere on the row; the owner decides which tab comes next. */
+  onFilter(): void;
+  isDisabled?: boolean;
+}
+
+export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: Props) {
+  return (
+    <Pressable
+      role="tablist"
+      // Screen readers on phones stop at the single tabs, whose touches end up here all the same.
+      accessible={false}
+      disabled={isDisabled}
+      onPress={() => onFilter()}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {tabs.map((tab) => {
+        const isActive = tab.id === activeTabId;
+        return (
+          <View key={tab.id} accessible role="tab" aria-selected={isActive}>
+            <Text style={[styles.text, isActive && styles.activeText]} fontWeight="600">
+              {tab.text}
+            </Text>
+            <View style={[styles.bar, isActive && styles.activeBar]} />
+          </View>
+        );
+      })}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 20, paddingHorizontal: 15, paddingTop: 6 },
+  pressed: { opacity: 0.85 },
+  text: { ...text(17, colors.light_neutral_6), lineHeight: 30, textAlign: 'center' },
+  activeText: { color: colors.dark_neutral_6 },
+  bar: { height: 4, borderTopLeftRadius: 2, borderTopRightRadius: 2 },
+  activeBar: { backgroundColor: colors.primary_4 },
+});

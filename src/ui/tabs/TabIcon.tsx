@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+
+import { Text } from '#/ui/components/Text';
+import { colors as palette } from '#/ui/theme/palette';
+import { colors, text } from '#/ui/theme/theme';
+
+export interface NavIconProps {
+  focused: boolean;
+}
+
+/** A tab's drawing above its label: ink lines, with the brand's green where the tab is open. */
+export function TabIcon({
+  focused,
+  label,
+  children,
+}: NavIconProps & { label: string; children: ReactNode }) {
+  return (
+    <View style={Styles.iconGroup}>
+      <Svg
+        style={Styles.icon}
+        viewBox="0 0 36 36"
+        fill={focused ? colors.primary_3 : 'none'}
+        stroke={focused ? colors.dark_neutral_6 : colors.dark_neutral_1}
+        strokeWidth={1.8}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      >
+        {children}
+      </Svg>
+      <Text style={Styles.iconLabel} numberOfLines={1}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+export const Styles = StyleSheet.create({
+  iconGroup: { alignItems: 'center', justifyContent: 'center' },
+  iconLabel: text(11, palette.black, '600'),
+  icon: { width: 36, height: 36, marginVertical: 8 },
+});

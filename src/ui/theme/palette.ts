@@ -1,0 +1,33 @@
+import { os } from '#/platform/os';
+
+/** The older flat palette. New screens take their colours from the theme. */
+export const colors = {
+  background: '#fafafa',
+  statusBarBackground: '#4189FF',
+  listItemBackgroundPress: '#f1f4ff',
+  listItemSeparator: '#e0e0e0',
+  green: '#1DC670',
+  veryLightGray: '#F3F5F6',
+  lightGray: '#D3DAE3',
+  gray2: '#BEC6D1',
+  gray: '#9097A0',
+  darkGray: '#7D848E',
+  raisinBlack: '#222222',
+  gray200: '#E9ECF1',
+  gray500: '#A2AAB3',
+  white: '#ffffff',
+  lightNeutral300: '#D8DBDF',
+  blue: '#4189FF',
+  darkBlue: '#2370EE',
+  lightBlue: '#76BEFF',
+  orange: '#FD8908',
+  lightOrange: '#FFF4E7',
+  red: '#FD194C',
+  yellow: '#f5c002',
+  textBlack: '#303131',
+  lightBlack: '#505459',
+  black: '#000000',
+  black50: '#00000050',
+  black500: '#5A5F64',
+  activityIndicator: os === 'ios' ? '#9097A0' : '#4189FF',
+} as const;
