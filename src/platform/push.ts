@@ -18,8 +18,7 @@ import {
 import { defineTask } from 'expo-task-manager';
 
 import { os } from './os';
-
-export { getPlatformToken as getPushToken } from './pushToken';
+import { getPlatformToken } from './pushToken';
 
 export interface PushMessage {
   data: Record<string, string>;
@@ -46,8 +45,26 @@ export async function askPushPermission(): Promise<PushPermission> {
   return permissionOf(await requestPermissionsAsync({ ios }));
 }
 
+let knownToken: string | undefined;
+let isAsking = false;
+
+export async function getPushToken(): Promise<string | undefined> {
+  isAsking = true;
+  try {
+    knownToken = await getPlatformToken();
+    return knownToken;
+  } finally {
+    isAsking = false;
+  }
+}
+
+/** Tells of tokens that replace the last one; on iOS each question also causes an event. */
 export function followPushToken(listener: (token: string) => void): () => void {
-  const subscription = addPushTokenListener(({ data }) => listener(data as string));
+  const subscription = addPushTokenListener(({ data }) => {
+    if (isAsking || data === knownToken) return;
+    knownToken = data as string;
+    listener(knownToken);
+  });
   return () => subscription.remove();
 }
 

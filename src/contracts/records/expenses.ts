@@ -166,6 +166,7 @@ export interface RequestDocument {
 
 export interface ExpenseRequestSummary {
   id: string;
+  title?: string;
   amount?: number;
   currency?: string;
   note?: string;

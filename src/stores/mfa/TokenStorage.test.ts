@@ -27,6 +27,10 @@ beforeEach(() => {
   mockEntry = undefined;
 });
 
+afterEach(() => {
+  jest.useRealTimers();
+});
+
 test('tokens set in a row are written once, and found at the next start', async () => {
   const storage = await startApp();
   storage.setItem('a', '1');

@@ -1,0 +1,20 @@
+import type { Sandbox } from './Sandbox';
+import { IDENTITY_SETTINGS } from './identity/settings';
+import { AccountServices } from '#/services/AccountServices';
+import { createAccountApiClient } from '#/services/http/clients';
+import { FileClient } from '#/services/http/FileClient';
+
+/** For tests: the app's services for one account, as this person uses them. */
+export function accountServices(sandbox: Sandbox, personId: string, accountId = 'halden-uk') {
+  const token = accessTokenOf(sandbox, personId);
+  const client = createAccountApiClient(accountId);
+  client.defaults.headers.common.Authorization = `Bearer ${token}`;
+  return new AccountServices(client, new FileClient(accountId, async () => token));
+}
+
+export function accessTokenOf({ records, identity }: Sandbox, personId: string) {
+  const person = records.people[personId];
+  if (!person) throw new Error(`There is no "${personId}"`);
+  const code = identity.createCode(person, IDENTITY_SETTINGS.CLIENT_ID);
+  return identity.exchangeCode(code, IDENTITY_SETTINGS.CLIENT_ID).accessToken;
+}

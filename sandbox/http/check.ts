@@ -1,0 +1,24 @@
+import { Refusal } from './Reply';
+
+type Kind = 'string' | 'number' | 'boolean' | 'object' | 'array';
+
+/** Refuses a body whose fields aren't of these kinds; a kind that ends in "?" may be missing. */
+export function checkBody(body: unknown, fields: Record<string, Kind | `${Kind}?`>) {
+  if (!isRecord(body)) throw new Refusal(400, 'The body must be a JSON object');
+  for (const [name, kind] of Object.entries(fields)) {
+    const value = body[name];
+    if (value == null && kind.endsWith('?')) continue;
+    if (kindOf(value) !== kind.replace('?', '')) {
+      throw new Refusal(400, `"${name}" must be of the kind ${kind.replace('?', '')}`);
+    }
+  }
+}
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return kindOf(value) === 'object';
+}
+
+function kindOf(value: unknown) {
+  if (value === null) return 'null';
+  return Array.isArray(value) ? 'array' : typeof value;
+}

@@ -1,0 +1,2 @@
+/** Who gets the push messages for a device, by the device's token. */
+export const createDevices = (): Record<string, { personId: string }> => ({});

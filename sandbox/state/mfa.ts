@@ -1,0 +1,28 @@
+import type { PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
+import type { Wire } from '#/contracts/Wire';
+import type { ChallengeKind, ChallengeStatus } from '#/services/mfa/types';
+
+/** A second factor asked for during a sign-in. */
+export interface LoginChallenge {
+  id: string;
+  kind: ChallengeKind;
+  personId: string;
+  status: ChallengeStatus;
+  expiresAt: string;
+}
+
+export interface TrustedDevice extends PushFactor {
+  /** Proves that a call comes from the device itself. */
+  key: string;
+  friendlyName: string;
+  pushToken?: string;
+}
+
+export interface MfaRecords {
+  challenges: Record<string, LoginChallenge>;
+  devices: Record<string, TrustedDevice>;
+  /** What trusted devices are asked to approve. */
+  pushChallenges: Record<string, Wire<PushChallenge> & { personId: string }>;
+}
+
+export const createMfa = (): MfaRecords => ({ challenges: {}, devices: {}, pushChallenges: {} });

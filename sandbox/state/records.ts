@@ -1,0 +1,74 @@
+import { createAccounts } from './accounts';
+import { createAppConfig } from './appConfig';
+import { createBalances, createBankConnections } from './balances';
+import { createBankDetails } from './bankDetails';
+import { createCardRequests } from './cardRequests';
+import { createCards, createLinkedCards } from './cards';
+import { createCloudDocuments } from './cloudDocuments';
+import { createCustomFields } from './customFields';
+import { createDevices } from './devices';
+import { createExpenses, createManyExpenses } from './expenses';
+import { createExpenseSettings } from './expenseSettings';
+import { createFiles } from './files';
+import { createIdentity } from './identity';
+import { createMfa } from './mfa';
+import { createMileage } from './mileage';
+import { createPayments, sendConfirmations } from './payments';
+import { createPeople } from './people';
+import { createPerDiemPolicies } from './perDiem';
+import { createPurchaseOrders } from './purchaseOrders';
+import { createSpendPolicies } from './spendPolicies';
+import { createSubscriptions } from './subscriptions';
+import { createSuppliers } from './suppliers';
+import { createTeams } from './teams';
+import { createTriageEmails } from './triageEmails';
+import { createVacations } from './vacations';
+
+/** Everything that the platform knows: plain JSON, one line for each domain. */
+const createCompany = () => ({
+  accounts: createAccounts(),
+  appConfig: createAppConfig(),
+  balances: createBalances(),
+  bankConnections: createBankConnections(),
+  bankDetails: createBankDetails(),
+  cardRequests: createCardRequests(),
+  cards: createCards(),
+  cloudDocuments: createCloudDocuments(),
+  customFields: createCustomFields(),
+  devices: createDevices(),
+  expenses: createExpenses(),
+  expenseSettings: createExpenseSettings(),
+  files: createFiles(),
+  identity: createIdentity(),
+  linkedCards: createLinkedCards(),
+  mfa: createMfa(),
+  mileage: createMileage(),
+  payments: createPayments(),
+  people: createPeople(),
+  perDiemPolicies: createPerDiemPolicies(),
+  purchaseOrders: createPurchaseOrders(),
+  spendPolicies: createSpendPolicies(),
+  subscriptions: createSubscriptions(),
+  suppliers: createSuppliers(),
+  teams: createTeams(),
+  triageEmails: createTriageEmails(),
+  vacations: createVacations(),
+});
+
+export type Records = ReturnType<typeof createCompany>;
+
+/** Where a reset can start from: each makes the company's records into something else. */
+export const scenarios = {
+  company: (records: Records) => records,
+  /** For measuring: a long list, and a short one of the same kind. */
+  manyExpenses: (records: Records) => ({ ...records, expenses: createManyExpenses(5000) }),
+  fiftyExpenses: (records: Records) => ({ ...records, expenses: createManyExpenses(50) }),
+  /** Payments, a withdrawal and card checks wait for their confirmation. */
+  confirmations: sendConfirmations,
+} satisfies Record<string, (records: Records) => Records>;
+
+export type Scenario = keyof typeof scenarios;
+
+export function createRecords(scenario: Scenario = 'company'): Records {
+  return scenarios[scenario](createCompany());
+}

@@ -1,0 +1,31 @@
+import { hostedPage } from './hostedPage';
+
+const CLOSED_CHECK_MS = 300;
+
+/** A browser can't follow the app's own address, so the page in the pop-up hands it over. */
+export function openAuthSession(
+  address: string,
+  returnAddress: string,
+): Promise<string | undefined> {
+  const page = hostedPage(address);
+  const popUp = window.open(page, 'sign-in', 'popup,width=480,height=720');
+  if (!popUp) throw new Error('The browser has blocked the sign-in window');
+
+  return new Promise((resolve) => {
+    const end = (redirect?: string) => {
+      clearInterval(closedCheck);
+      window.removeEventListener('message', onMessage);
+      popUp.close();
+      resolve(redirect);
+    };
+    const onMessage = ({ origin, source, data }: MessageEvent<{ redirect?: unknown }>) => {
+      if (source !== popUp || origin !== new URL(page).origin) return;
+      const redirect = data?.redirect;
+      if (typeof redirect === 'string' && redirect.startsWith(returnAddress)) end(redirect);
+    };
+    const closedCheck = setInterval(() => {
+      if (popUp.closed) end();
+    }, CLOSED_CHECK_MS);
+    window.addEventListener('message', onMessage);
+  });
+}

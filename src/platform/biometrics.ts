@@ -1,0 +1,33 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+
+import { os } from '#/platform/os';
+
+export type BiometryKind = 'face' | 'fingerprint' | 'other';
+
+/** The phone's fingerprint or face recognition. */
+export const biometrics = {
+  isEnrolled: (): Promise<boolean> => LocalAuthentication.isEnrolledAsync(),
+
+  async getSupportedKinds(): Promise<BiometryKind[]> {
+    const types = await LocalAuthentication.supportedAuthenticationTypesAsync();
+    return types.map((type) => {
+      if (type === LocalAuthentication.AuthenticationType.FACIAL_RECOGNITION) return 'face';
+      if (type === LocalAuthentication.AuthenticationType.FINGERPRINT) return 'fingerprint';
+      return 'other';
+    });
+  },
+
+  /** Asks once; the phone's own passcode doesn't count. Only iOS shows the message. */
+  async authenticate(message: string): Promise<boolean> {
+    const result = await LocalAuthentication.authenticateAsync({
+      disableDeviceFallback: true,
+      fallbackLabel: '',
+      ...(os === 'ios' && message && { promptMessage: message }),
+    });
+    if (result.success) return true;
+    if (os === 'android' && result.error === 'user_cancel') {
+      await LocalAuthentication.cancelAuthenticate();
+    }
+    return false;
+  },
+};

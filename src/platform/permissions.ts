@@ -1,0 +1,61 @@
+import type { PermissionResponse } from 'expo';
+import { Camera } from 'expo-camera';
+import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { Linking } from 'react-native';
+
+import { showAlert } from './alert';
+import { os } from './os';
+import { PermissionType, type PermissionRationale, type PermissionStatus } from './permissionTypes';
+
+interface Permission {
+  read: () => Promise<PermissionResponse>;
+  request: () => Promise<PermissionResponse>;
+}
+
+const permissions: Partial<Record<string, Permission>> = {
+  [PermissionType.Camera]: {
+    read: Camera.getCameraPermissionsAsync,
+    request: Camera.requestCameraPermissionsAsync,
+  },
+  [PermissionType.Location]: {
+    read: getForegroundPermissionsAsync,
+    request: requestForegroundPermissionsAsync,
+  },
+};
+
+/** What the phone allows now, without asking the user. */
+export async function getPermissionStatus(type: PermissionType): Promise<PermissionStatus> {
+  const permission = permissions[type];
+  return permission ? statusOf(await permission.read()) : 'unavailable';
+}
+
+export async function requestPermission(
+  type: PermissionType,
+  rationale: PermissionRationale,
+): Promise<PermissionStatus> {
+  const permission = permissions[type];
+  if (!permission) return 'unavailable';
+  const current = await permission.read();
+  if (os === 'android' && wasRefused(current) && !(await isConvincedBy(rationale))) {
+    return statusOf(current);
+  }
+  return statusOf(await permission.request());
+}
+
+export function openDeviceSettings(): Promise<void> {
+  return Linking.openSettings();
+}
+
+function statusOf({ granted, status, canAskAgain }: PermissionResponse): PermissionStatus {
+  if (granted) return 'granted';
+  return status === 'denied' && !canAskAgain ? 'blocked' : 'denied';
+}
+
+const wasRefused = ({ status, canAskAgain }: PermissionResponse) =>
+  status === 'denied' && canAskAgain;
+
+async function isConvincedBy(rationale: PermissionRationale) {
+  const agree = { text: rationale.buttonPositive };
+  const refuse = { text: rationale.buttonNegative, style: 'cancel' } as const;
+  return (await showAlert(rationale.title, rationale.message, [refuse, agree])) === agree;
+}

@@ -1,0 +1,48 @@
+import { PermissionType, type PermissionRationale, type PermissionStatus } from './permissionTypes';
+
+/** The browser's names, and how its question is brought up: there is none without using the thing. */
+const permissions: Partial<Record<string, { name: string; use: () => Promise<unknown> }>> = {
+  [PermissionType.Camera]: {
+    name: 'camera',
+    use: async () => {
+      const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+      stream.getTracks().forEach((track) => track.stop());
+    },
+  },
+  [PermissionType.Location]: {
+    name: 'geolocation',
+    use: () =>
+      new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  },
+};
+
+export async function getPermissionStatus(type: PermissionType): Promise<PermissionStatus> {
+  const permission = permissions[type];
+  if (!permission) return 'unavailable';
+  try {
+    const { state } = await navigator.permissions.query({
+      name: permission.name as PermissionName,
+    });
+    return ({ granted: 'granted', denied: 'blocked', prompt: 'denied' } as const)[state];
+  } catch {
+    // Not every browser tells; asking shows.
+    return 'denied';
+  }
+}
+
+export async function requestPermission(
+  type: PermissionType,
+  _rationale: PermissionRationale,
+): Promise<PermissionStatus> {
+  const permission = permissions[type];
+  if (!permission) return 'unavailable';
+  try {
+    await permission.use();
+    return 'granted';
+  } catch {
+    return getPermissionStatus(type);
+  }
+}
+
+/** A page can't open the browser's settings. */
+export async function openDeviceSettings(): Promise<void> {}

@@ -1,0 +1,12 @@
+import axios from 'axios';
+
+import { CONFIG } from '#/config';
+import { call } from '#/services/call';
+import { cardsApi } from '#/services/paths';
+
+/** The provider at which the company of this address signs its people in; most have none. */
+export async function findIdentityProvider(email: string): Promise<string | undefined> {
+  const client = axios.create({ baseURL: CONFIG.CARDS_URL });
+  const answer = await call(client, cardsApi.identityProviders, { query: { search: email } });
+  return answer.hasExternalProvider ? answer.name : undefined;
+}

@@ -1,0 +1,361 @@
+import { computed, makeObservable, observable } from 'mobx';
+
+import { validateEmail } from '#/common/validators/email';
+import type { IdentityTokens } from '#/contracts/records/users';
+import i18n from '#/i18n/i18n';
+import { openAuthSession } from '#/platform/authBrowser';
+import { reportError } from '#/platform/crashReporting';
+import { identity, readToken, type IdentityUser } from '#/platform/identity';
+import { openLink } from '#/platform/links';
+import type { MfaService } from '#/services/mfa/MfaService';
+import { findIdentityProvider } from '#/services/users/findIdentityProvider';
+import type { UsersService } from '#/services/users/UsersService';
+import {
+  acceptSignInReturn,
+  hostedSignInAddress,
+  SIGN_IN_RETURN_ADDRESS,
+} from '#/stores/auth/hostedSignIn';
+import {
+  codeOf,
+  codeRequestErrorOf,
+  CognitoErrorCode,
+  passwordResetErrorOf,
+  reportedMessage,
+  signInErrorOf,
+  unexpectedError,
+} from '#/stores/auth/identityErrors';
+import { SecondFactorStore } from '#/stores/auth/SecondFactorStore';
+import type { ConfigStore } from '#/stores/config/ConfigStore';
+import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
+import { TokenStorage } from '#/stores/mfa/TokenStorage';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
+
+const PASSWORD_RULE = /^(?=.*[a-z])(?=.*\d)(?=.*[#?!@$%^&*-]).{8,}$/;
+
+/** The navigator of the screen that calls. */
+export interface SignInNavigation {
+  navigate(route: 'Password' | 'NewPasswordRequired'): void;
+}
+
+/**
+ * One sign-in: what is typed, what goes wrong, and its first step, by password or at an identity
+ * provider's page.
+ */
+export class AuthStore extends SecondFactorStore {
+  /** As typed. */
+  username = '';
+  password = '';
+  /** Finds out where the user signs in. */
+  isBusy = false;
+  isSigningIn = false;
+  signInError?: string = undefined;
+
+  confirmationCode = '';
+  newPassword = '';
+  isConfirmingForgotPassword = false;
+  forgotPasswordError?: string = undefined;
+
+  requiredPassword = '';
+  requiredPasswordConfirmation = '';
+  isConfirmingRequiredPassword = false;
+  requiredPasswordError?: string = undefined;
+  requiredPasswordConfirmationError?: string = undefined;
+
+  constructor(
+    usersService: UsersService,
+    mfaService: MfaService,
+    userStore: UserStore,
+    authConfigStore: AuthConfigStore,
+    private readonly configStore: ConfigStore,
+    systemStore: SystemStore,
+    navigationStore: NavigationStore,
+  ) {
+    super(usersService, mfaService, userStore, authConfigStore, systemStore, navigationStore);
+    makeObservable(this, {
+      username: observable,
+      password: observable,
+      isBusy: observable,
+      isSigningIn: observable,
+      signInError: observable,
+      confirmationCode: observable,
+      newPassword: observable,
+      isConfirmingForgotPassword: observable,
+      forgotPasswordError: observable,
+      requiredPassword: observable,
+      requiredPasswordConfirmation: observable,
+      isConfirmingRequiredPassword: observable,
+      requiredPasswordError: observable,
+      requiredPasswordConfirmationError: observable,
+      isUsernameValid: computed,
+    });
+  }
+
+  /** What the identity pool knows the user by. Phones end a suggested word with a blank. */
+  get _username(): string {
+    return this.username.trim().toLowerCase();
+  }
+
+  get isUsernameValid(): boolean {
+    return validateEmail(this._username);
+  }
+
+  setUsername = (username: string) => this.change({ username });
+
+  setPassword = (password: string) => {
+    this.change({ password });
+    if (!password) this.change({ signInError: undefined });
+  };
+
+  setConfirmationCode = (confirmationCode: string) => {
+    this.change({ confirmationCode });
+    if (!confirmationCode) this.change({ forgotPasswordError: undefined });
+  };
+
+  setNewPassword = (newPassword: string) => {
+    this.change({ newPassword });
+    if (!newPassword) this.change({ forgotPasswordError: undefined });
+  };
+
+  setRequiredPassword = (requiredPassword: string) =>
+    this.change({ requiredPassword, requiredPasswordError: undefined });
+
+  setRequiredPasswordConfirmation = (requiredPasswordConfirmation: string) => {
+    const isSame = requiredPasswordConfirmation === this.requiredPassword;
+    this.change({
+      requiredPasswordConfirmation,
+      requiredPasswordConfirmationError: isSame ? undefined : i18n.t('auth:passwordDoesNotMatch'),
+    });
+  };
+
+  clearPasswordData() {
+    this.setPassword('');
+  }
+
+  clearForgotPasswordData() {
+    this.setConfirmationCode('');
+    this.setNewPassword('');
+  }
+
+  validatePassword(): boolean {
+    const isValid = PASSWORD_RULE.test(this.requiredPassword);
+    this.change({
+      requiredPasswordError: isValid ? undefined : i18n.t('auth:passwordRequirements'),
+    });
+    return isValid;
+  }
+
+  override setAuthStatus(status: AuthStatus) {
+    super.setAuthStatus(status);
+    if (status === AuthStatus.SignIn) this.change({ isSigningIn: false });
+  }
+
+  override resetState(keepsStatus = false) {
+    this.change({
+      username: '',
+      password: '',
+      isBusy: false,
+      isSigningIn: false,
+      signInError: undefined,
+      confirmationCode: '',
+      newPassword: '',
+      isConfirmingForgotPassword: false,
+      forgotPasswordError: undefined,
+      requiredPassword: '',
+      requiredPasswordConfirmation: '',
+      isConfirmingRequiredPassword: false,
+      requiredPasswordError: undefined,
+      requiredPasswordConfirmationError: undefined,
+    });
+    super.resetState(keepsStatus);
+  }
+
+  async proceedWithEmail(navigation: SignInNavigation): Promise<void> {
+    if (!this.isUsernameValid || this.isBusy) return;
+    this.change({ isBusy: true, startOverError: undefined });
+    try {
+      const provider = await findIdentityProvider(this._username).catch(reportError);
+      if (provider) await this.federatedSignIn(provider);
+      else navigation.navigate('Password');
+    } finally {
+      this.change({ isBusy: false });
+    }
+  }
+
+  async submitUserPass(navigation: SignInNavigation): Promise<void> {
+    if (this.isSigningIn) return;
+    this.change({ isSigningIn: true, signInError: undefined });
+    try {
+      this.authConfigStore.configureAuthForFactor('restricted');
+      const user = await identity.signIn(this._username, this.password);
+      if (user.challengeName === 'NEW_PASSWORD_REQUIRED') {
+        this.userData = user;
+        navigation.navigate('NewPasswordRequired');
+        return;
+      }
+      await this.triggerNextFactor(user);
+      this.change({ password: '' });
+    } catch (error) {
+      this.change({ password: '' });
+      this.fail(error, 'signInError', signInErrorOf);
+    } finally {
+      this.change({ isSigningIn: false });
+    }
+  }
+
+  /** Fills in what the first sign-in of an invited user takes. */
+  async verifySignUp(userId: string, code: string): Promise<void> {
+    const { email, tempPassword } = await this.userStore.verifySignUp(userId, code);
+    this.setUsername(email);
+    this.setPassword(tempPassword);
+  }
+
+  async confirmRequiredPassword(): Promise<void> {
+    if (this.isConfirmingRequiredPassword) return;
+    this.change({
+      isConfirmingRequiredPassword: true,
+      requiredPasswordError: undefined,
+      signInError: undefined,
+    });
+    let textOf = reportedMessage;
+    try {
+      this.authConfigStore.configureAuthForFactor('restricted');
+      const user = await this.completeNewPassword();
+      textOf = unexpectedError;
+      await this.triggerNextFactor(user);
+    } catch (error) {
+      this.fail(error, 'requiredPasswordError', textOf);
+    } finally {
+      this.change({ isConfirmingRequiredPassword: false });
+    }
+  }
+
+  /** Has a code sent that allows a new password. */
+  async forgotPassword(): Promise<void> {
+    this.change({ forgotPasswordError: undefined });
+    try {
+      this.authConfigStore.configureAuthForFactor('restricted');
+      await identity.forgotPassword(this._username);
+    } catch (error) {
+      this.change({ forgotPasswordError: codeRequestErrorOf(error) });
+    }
+  }
+
+  async confirmForgotPassword(): Promise<void> {
+    if (this.isConfirmingForgotPassword) return;
+    this.change({ isConfirmingForgotPassword: true, forgotPasswordError: undefined });
+    const { _username, confirmationCode, newPassword } = this;
+    let textOf = passwordResetErrorOf;
+    try {
+      this.authConfigStore.configureAuthForFactor('restricted');
+      await identity.confirmForgotPassword(_username, confirmationCode, newPassword);
+      textOf = unexpectedError;
+      await this.triggerNextFactor(await identity.signIn(_username, newPassword));
+    } catch (error) {
+      this.fail(error, 'forgotPasswordError', textOf);
+    } finally {
+      this.change({ isConfirmingForgotPassword: false });
+    }
+  }
+
+  googleSignIn(): Promise<void> {
+    return this.federatedSignIn('Google');
+  }
+
+  /** Sends the user to the sign-in page of an identity provider. */
+  async federatedSignIn(provider: string): Promise<void> {
+    const { ssoDomain } = this.configStore.cognitoConfig;
+    if (!ssoDomain) return;
+    this.change({ startOverError: undefined });
+    const clientId = this.authConfigStore.getFirstStepClientId();
+    const address = hostedSignInAddress(ssoDomain, provider, clientId);
+    try {
+      const url = await openAuthSession(address, SIGN_IN_RETURN_ADDRESS);
+      if (url) await this.handleOauthParams(url);
+    } catch (error) {
+      reportError(error);
+      // From the phone's own browser the user comes back by a link.
+      await openLink(address).catch((failure) => this.startOver(failure));
+    }
+  }
+
+  /** Goes on with what the identity provider's page has brought back. */
+  async handleOauthParams(url: string): Promise<void> {
+    if (this.userStore.user) return;
+    const result = acceptSignInReturn(url);
+    switch (result?.type) {
+      case 'code':
+        return this.proceed(() => this.initSessionFromCode(result.code));
+      case 'tokens':
+        return this.proceed(() => this.initSession(result));
+      case 'linkedUser':
+        return this.federatedSignIn(result.provider);
+      case 'personalEmail':
+        return this.navigationStore.login.workEmailError(result.email);
+      case 'refused':
+        reportError(new Error(`The identity provider's page answered: ${result.reason}`));
+    }
+  }
+
+  /** Nobody should have to type their address again for a failure of ours. */
+  protected override startOver(error: unknown) {
+    const { username } = this;
+    super.startOver(error);
+    this.change({ username });
+  }
+
+  /** Counts this store's own fields in. */
+  protected override change(changes: Partial<AuthStore>) {
+    super.change(changes);
+  }
+
+  private async initSessionFromCode(code: string) {
+    this.setAuthStatus(AuthStatus.Loading);
+    const clientId = this.authConfigStore.getFirstStepClientId();
+    await this.initSession(await this.usersService.exchangeAuthenticationCode(clientId, code));
+  }
+
+  private async initSession(tokens: IdentityTokens) {
+    this.setAuthStatus(AuthStatus.Loading);
+    const { aud, email, 'cognito:username': username } = readToken(tokens.idToken).payload;
+    if (aud === this.authConfigStore.restrictedClientId) {
+      // The profile may have to be completed with this token before there is a full session.
+      this.authConfigStore.configureAuthForFactor('restricted');
+      await this.triggerNextFactor(identity.adoptSession(String(username), tokens));
+      return;
+    }
+    if (!email) throw new Error('Unable to find user email.');
+    this.authConfigStore.applyAuthConfig({
+      userPoolWebClientId: String(aud),
+      authenticationFlowType: 'USER_SRP_AUTH',
+      storage: TokenStorage,
+    });
+    await this.triggerNextFactor(identity.adoptSession(String(email), tokens));
+  }
+
+  private async completeNewPassword(): Promise<IdentityUser> {
+    const user = this.userData;
+    if (!user) throw new Error('No ongoing auth session');
+    // It is set; what came after has failed.
+    if (user.session) return user;
+    try {
+      return await identity.completeNewPassword(user, this.requiredPassword);
+    } catch (error) {
+      if (codeOf(error) !== CognitoErrorCode.NotAuthorizedException || !this.password) throw error;
+      // The identity pool waits for only a few minutes.
+      const askedAgain = await identity.signIn(this._username, this.password);
+      return identity.completeNewPassword(askedAgain, this.requiredPassword);
+    }
+  }
+
+  /** Says what went wrong beside the field, or at the beginning if its screen has gone. */
+  private fail(
+    error: unknown,
+    field: 'signInError' | 'forgotPasswordError' | 'requiredPasswordError',
+    textOf: (error: unknown) => string,
+  ) {
+    if (this.userStore.authStatus === AuthStatus.Loading) this.startOver(error);
+    else this.change({ [field]: textOf(error) });
+  }
+}

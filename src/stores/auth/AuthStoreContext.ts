@@ -1,0 +1,13 @@
+import { createContext, useContext } from 'react';
+
+import type { AuthStore } from '#/stores/auth/AuthStore';
+
+/** The sign-in under way; absent for those who are signed in. */
+export const AuthStoreContext = createContext<AuthStore | undefined>(undefined);
+
+/** For screens that are only shown during a sign-in. */
+export function useAuthStore(): AuthStore {
+  const authStore = useContext(AuthStoreContext);
+  if (!authStore) throw new Error('The sign-in store is only there below the authentication gate');
+  return authStore;
+}

@@ -1,0 +1,348 @@
+import { computed, makeObservable, observable, runInAction } from 'mobx';
+
+import { delay } from '#/common/promises';
+import type { PersonalDetails, UserRecord } from '#/contracts/records/users';
+import { reportError } from '#/platform/crashReporting';
+import { identity, type IdentityClient, type IdentityUser } from '#/platform/identity';
+import type { MfaService } from '#/services/mfa/MfaService';
+import {
+  CorvaneChallengeType,
+  type ChallengeStatus,
+  type MfaFactor,
+  type MfaInfo,
+} from '#/services/mfa/types';
+import type { UsersService } from '#/services/users/UsersService';
+import { chooseFactor } from '#/stores/auth/chooseFactor';
+import { unexpectedError } from '#/stores/auth/identityErrors';
+import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
+
+const PUSH_CHALLENGE_LIFETIME_MS = 300_000;
+const PUSH_STATUS_PAUSE_MS = 2000;
+const NO_SIGN_IN = 'No ongoing auth session';
+
+type ProfileInSetup = Pick<
+  UserRecord,
+  'givenName' | 'familyName' | 'phoneNumber' | 'phoneNumberVerified'
+>;
+
+/**
+ * The second step of a sign-in. With the restricted token of the first one it signs in again, on the
+ * app client of the user's factor, and answers the challenges of the identity pool one after another
+ * until the full session comes. The user store hears of that session from the identity pool.
+ */
+export abstract class SecondFactorStore {
+  /** Why a sign-in has ended where it began. */
+  startOverError?: string = undefined;
+  mfaInfo?: MfaInfo = undefined;
+  currentChallenge?: CorvaneChallengeType = undefined;
+  /** The profile that has to be completed before the sign-in goes on. */
+  user?: ProfileInSetup = undefined;
+
+  /** Who has passed the first step. */
+  protected userData?: IdentityUser;
+  /** The same user in the second step, and the app client that they sign in on. */
+  private mfaUserData?: IdentityUser;
+  private mfaClient?: IdentityClient;
+  private restrictedAccessToken?: string;
+
+  constructor(
+    protected readonly usersService: UsersService,
+    protected readonly mfaService: MfaService,
+    protected readonly userStore: UserStore,
+    protected readonly authConfigStore: AuthConfigStore,
+    protected readonly systemStore: SystemStore,
+    protected readonly navigationStore: NavigationStore,
+  ) {
+    makeObservable(this, {
+      startOverError: observable,
+      mfaInfo: observable.ref,
+      currentChallenge: observable,
+      user: observable.ref,
+      mfaSetupRequired: computed,
+    });
+  }
+
+  get mfaSetupRequired(): boolean {
+    return (
+      this.currentChallenge === CorvaneChallengeType.USER_PROFILE_SETUP ||
+      this.currentChallenge === CorvaneChallengeType.PUSH_AUTH_SETUP
+    );
+  }
+
+  setAuthStatus(status: AuthStatus) {
+    runInAction(() => (this.userStore.authStatus = status));
+  }
+
+  resetState(keepsStatus = false) {
+    this.userData = undefined;
+    this.mfaUserData = undefined;
+    this.restrictedAccessToken = undefined;
+    this.change({
+      startOverError: undefined,
+      mfaInfo: undefined,
+      currentChallenge: undefined,
+      user: undefined,
+    });
+    if (!keepsStatus) this.setAuthStatus(AuthStatus.SignIn);
+  }
+
+  /** Drops the sign-in under way. */
+  signOut = async (): Promise<void> => {
+    this.resetState();
+  };
+
+  /** Goes on from the first step, or ends the sign-in where that one gave a full session. */
+  async triggerNextFactor(user: IdentityUser): Promise<void> {
+    const { session, challengeName } = user;
+    if (!session) throw new Error(`Unexpected challenge during sign in: ${challengeName}`);
+    this.userData = user;
+    if (user.clientId !== this.authConfigStore.restrictedClientId) {
+      this.setAuthStatus(AuthStatus.Loading);
+      return this.completeSignIn();
+    }
+    this.restrictedAccessToken = session.accessToken.text;
+    this.change({ mfaInfo: undefined });
+    await this.chooseNextFactor();
+    await this.triggerChosenFactor();
+  }
+
+  /** The user prefers another factor. */
+  async triggerFactor(factor: MfaFactor): Promise<void> {
+    if (!this.mfaInfo?.factorIsUsable(factor)) {
+      throw new Error(`Factor "${factor}" is not configured or allowed to be used`);
+    }
+    await this.proceed(async () => {
+      this.authConfigStore.configureAuthForFactor(factor);
+      await this.triggerChosenFactor();
+    });
+  }
+
+  async respondToSmsChallenge(
+    userId: string,
+    challengeId: string,
+    code: string,
+  ): Promise<ChallengeStatus> {
+    const token = this.ensureRestrictedAccessToken();
+    const status = await this.mfaService.resolveSmsChallenge(userId, challengeId, code, token);
+    if (status === 'approved') await this.proceed(() => this.respondToChallenge(challengeId));
+    return status;
+  }
+
+  /** Waits for the approval on another device. */
+  async awaitPushChallengeResolution(
+    isStopped: (status: ChallengeStatus) => boolean,
+  ): Promise<ChallengeStatus> {
+    const waiting = this.mfaUserData;
+    for (;;) {
+      const status = await this.getPushChallengeStatus();
+      if (isStopped(status) || waiting !== this.mfaUserData) return status;
+      if (status === 'approved') {
+        await this.proceed(() => this.respondToChallenge(this.challengeId));
+        return status;
+      }
+      if (status === 'denied') {
+        this.resetState();
+        return status;
+      }
+      await delay(PUSH_STATUS_PAUSE_MS);
+    }
+  }
+
+  /** No news is as good as "pending". */
+  async getPushChallengeStatus(): Promise<ChallengeStatus> {
+    try {
+      return await this.mfaService.getPushChallengeStatus(...this.challenge);
+    } catch {
+      return 'pending';
+    }
+  }
+
+  async resendSmsCode(): Promise<void> {
+    await this.mfaService.resendSmsCode(...this.challenge);
+  }
+
+  async resendPushAuthNotification(): Promise<void> {
+    await this.mfaService.resendPushAuthNotification(...this.challenge);
+  }
+
+  /** Goes on once the missing factor is set up. */
+  respondToMfaSetupChallenge(): Promise<void> {
+    return this.proceed(() => this.respondToChallenge(this.challengeId));
+  }
+
+  async reloadMfaInfo(): Promise<void> {
+    const token = this.ensureRestrictedAccessToken();
+    const mfaInfo = await this.mfaService.getMfaInfo(this.sub, token, true);
+    this.change({ mfaInfo });
+  }
+
+  async updateUser(changes: PersonalDetails): Promise<void> {
+    await this.usersService.updateUserData(this.sub, changes);
+    const isNewPhone =
+      changes.phoneNumber !== undefined && changes.phoneNumber !== this.user?.phoneNumber;
+    this.change({ user: { ...this.user, ...changes } });
+    if (isNewPhone) await this.reloadUser();
+  }
+
+  sendPhoneVerificationCode(): Promise<void> {
+    return this.usersService.sendPhoneVerificationCode();
+  }
+
+  isTrustedDeviceDecided(): Promise<boolean> {
+    return this.mfaService.isTrustedDeviceDecided();
+  }
+
+  setTrustedDeviceDecided(): Promise<void> {
+    return this.mfaService.setTrustedDeviceDecided();
+  }
+
+  async isCurrentDeviceTrusted(): Promise<boolean> {
+    return Boolean(await this.mfaService.getCurrentDeviceFactor(this.sub));
+  }
+
+  async trustThisDevice(): Promise<void> {
+    const device = await this.systemStore.getDeviceInfo();
+    await this.mfaService.createTrustedDevice(device, this.ensureRestrictedAccessToken());
+    await this.setTrustedDeviceDecided();
+    await this.reloadMfaInfo();
+  }
+
+  protected async completeSignIn(): Promise<void> {
+    this.resetState(true);
+    await this.authConfigStore.setLastUsedFactorAuth();
+  }
+
+  /** Takes a step that no screen waits for any more once it has begun. */
+  protected async proceed(step: () => Promise<void>): Promise<void> {
+    try {
+      await step();
+    } catch (error) {
+      if (this.userStore.authStatus === AuthStatus.Loading) this.startOver(error);
+      else reportError(error);
+    }
+  }
+
+  /** A challenge can't be answered twice, so a failure leads back to the beginning. */
+  protected startOver(error: unknown) {
+    this.resetState();
+    this.change({ startOverError: unexpectedError(error) });
+  }
+
+  protected change(changes: Partial<SecondFactorStore>) {
+    runInAction(() => Object.assign(this, changes));
+  }
+
+  private async chooseNextFactor() {
+    const token = this.ensureRestrictedAccessToken();
+    const mfaInfo = await this.mfaService.getMfaInfo(this.sub, token);
+    this.change({ mfaInfo });
+    this.authConfigStore.setMfaInfo(mfaInfo);
+    this.authConfigStore.configureAuthForFactor(chooseFactor(mfaInfo));
+  }
+
+  /** The pool asks custom challenges when it's given the user name alone. */
+  private async triggerChosenFactor() {
+    if (!this.userData) throw new Error(NO_SIGN_IN);
+    this.mfaClient = this.authConfigStore.currentAuthConfig;
+    this.mfaUserData = await identity.signIn(this.userData.username);
+    await this.handleMfaChallenge();
+  }
+
+  private async handleMfaChallenge(): Promise<void> {
+    if (!this.mfaUserData || !this.userData) throw new Error(NO_SIGN_IN);
+    const { session, challengeParam } = this.mfaUserData;
+    this.change({ currentChallenge: undefined });
+    if (session) return this.completeSignIn();
+
+    const type = challengeParam?.type as CorvaneChallengeType;
+    this.change({ currentChallenge: type });
+    switch (type) {
+      case CorvaneChallengeType.RESTRICTED_TOKEN:
+        return this.respondToChallenge(this.ensureRestrictedAccessToken());
+      case CorvaneChallengeType.SMS:
+        this.navigationStore.openMfaSmsScreen({
+          userId: this.sub,
+          phoneNumber: challengeParam?.phone ?? '',
+          challengeId: this.challengeId,
+        });
+        break;
+      case CorvaneChallengeType.PUSH_AUTH:
+        if (await this.approveOnThisDevice()) return this.respondToChallenge(this.challengeId);
+        this.openAwaitPushScreen();
+        break;
+      case CorvaneChallengeType.PUSH_AUTH_SETUP:
+        break;
+      case CorvaneChallengeType.USER_PROFILE_SETUP:
+        // The profile is changed with the token of the first step.
+        this.authConfigStore.configureAuthForFactor('restricted');
+        this.change({ user: await this.usersService.getUserData() });
+        break;
+      default:
+        throw new Error(`Unknown challenge "${type}"`);
+    }
+    this.setAuthStatus(AuthStatus.SignIn);
+  }
+
+  private async respondToChallenge(answer: string): Promise<void> {
+    if (!this.mfaUserData || !this.mfaClient) throw new Error(NO_SIGN_IN);
+    this.setAuthStatus(AuthStatus.Loading);
+    // The answer may bring the session, which is looked for where the app's client points.
+    this.authConfigStore.applyAuthConfig(this.mfaClient);
+    this.mfaUserData = await identity.answerChallenge(this.mfaUserData, answer);
+    await this.handleMfaChallenge();
+  }
+
+  /** Whatever stands in the way, the login can still be approved or proven elsewhere. */
+  private async approveOnThisDevice(): Promise<boolean> {
+    try {
+      if (!(await this.isCurrentDeviceTrusted())) return false;
+      const [userId, challengeId, token] = this.challenge;
+      await this.mfaService.resolveVerificationApiPushChallenge(userId, challengeId, true, token);
+      return true;
+    } catch (error) {
+      reportError(error);
+      return false;
+    }
+  }
+
+  private openAwaitPushScreen() {
+    const now = Date.now();
+    this.navigationStore.openMfaAwaitPushAuthScreen({
+      userId: this.sub,
+      challengeId: this.challengeId,
+      createdAt: new Date(now).toISOString(),
+      expirationDate: new Date(now + PUSH_CHALLENGE_LIFETIME_MS).toISOString(),
+    });
+  }
+
+  private async reloadUser() {
+    try {
+      this.change({ user: await this.usersService.getUserData({ keepsSession: true }) });
+    } catch (error) {
+      if ((error as { statusCode?: number }).statusCode !== 401) throw error;
+    }
+  }
+
+  private get sub(): string {
+    const sub = this.userData?.attributes.sub;
+    if (!sub) throw new Error(NO_SIGN_IN);
+    return sub;
+  }
+
+  private get challengeId(): string {
+    return this.mfaUserData?.challengeParam?.challengeId ?? '';
+  }
+
+  /** What the verification API needs to know of the challenge. */
+  private get challenge() {
+    return [this.sub, this.challengeId, this.ensureRestrictedAccessToken()] as const;
+  }
+
+  private ensureRestrictedAccessToken(): string {
+    if (!this.restrictedAccessToken) throw new Error('Unable to find restricted access token');
+    return this.restrictedAccessToken;
+  }
+}

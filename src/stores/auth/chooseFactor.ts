@@ -1,0 +1,12 @@
+import type { AuthFactor, MfaInfo } from '#/services/mfa/types';
+
+/** How a sign-in goes on when the user has made no choice. */
+export function chooseFactor(mfaInfo: MfaInfo): AuthFactor {
+  const { mfaIsInUse, setupRequired } = mfaInfo;
+  if (!mfaIsInUse && !setupRequired) return 'credentials';
+  if (mfaInfo.factorIsUsable('pushAuthentication')) return 'pushAuthentication';
+  if (mfaInfo.factorIsUsable('sms')) return 'sms';
+  if (setupRequired && mfaInfo.isFactorAllowed('sms')) return 'sms';
+  if (setupRequired && mfaInfo.isFactorAllowed('pushAuthentication')) return 'pushAuthentication';
+  throw new Error('Unable to determine a possible second factor');
+}

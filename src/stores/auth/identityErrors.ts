@@ -1,0 +1,78 @@
+import i18n from '#/i18n/i18n';
+import { reportError } from '#/platform/crashReporting';
+
+export const CognitoErrorCode = {
+  CodeMismatchException: 'CodeMismatchException',
+  ExpiredCodeException: 'ExpiredCodeException',
+  InvalidParameterException: 'InvalidParameterException',
+  InvalidPasswordException: 'InvalidPasswordException',
+  LimitExceededException: 'LimitExceededException',
+  NotAuthorizedException: 'NotAuthorizedException',
+  PasswordResetRequiredException: 'PasswordResetRequiredException',
+  TooManyRequestsException: 'TooManyRequestsException',
+  UserNotConfirmedException: 'UserNotConfirmedException',
+  UserNotFoundException: 'UserNotFoundException',
+  UsernameExistsException: 'UsernameExistsException',
+} as const;
+
+export function signInErrorOf(error: unknown): string {
+  switch (codeOf(error)) {
+    case CognitoErrorCode.UserNotFoundException:
+    case CognitoErrorCode.NotAuthorizedException:
+      return i18n.t('auth:errors.notAuthorized');
+    case CognitoErrorCode.PasswordResetRequiredException:
+      return i18n.t('auth:errors.passwordResetRequired');
+    case CognitoErrorCode.LimitExceededException:
+      return i18n.t('auth:errors.limitExceeded');
+    default:
+      return unexpectedError(error);
+  }
+}
+
+/** Nothing for an address that nobody has: the answer must not tell who is a customer. */
+export function codeRequestErrorOf(error: unknown): string | undefined {
+  switch (codeOf(error)) {
+    case CognitoErrorCode.UserNotFoundException:
+      return undefined;
+    case CognitoErrorCode.LimitExceededException:
+    case CognitoErrorCode.TooManyRequestsException:
+      return messageOf(error);
+    case CognitoErrorCode.NotAuthorizedException:
+      return i18n.t('auth:errors.signUpRequired');
+    default:
+      return unexpectedError(error);
+  }
+}
+
+export function passwordResetErrorOf(error: unknown): string {
+  switch (codeOf(error)) {
+    case CognitoErrorCode.CodeMismatchException:
+    case CognitoErrorCode.ExpiredCodeException:
+    case CognitoErrorCode.LimitExceededException:
+    case CognitoErrorCode.TooManyRequestsException:
+    case CognitoErrorCode.InvalidParameterException:
+    case CognitoErrorCode.InvalidPasswordException:
+      return messageOf(error);
+    default:
+      return unexpectedError(error);
+  }
+}
+
+/** For what the user can't be told more about; the crash reporter is. */
+export function unexpectedError(error: unknown): string {
+  reportError(error);
+  return i18n.t('auth:errors.unexpected');
+}
+
+export function codeOf(error: unknown): unknown {
+  return (error as { code?: unknown } | undefined)?.code;
+}
+
+export function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
+}
+
+export function reportedMessage(error: unknown): string {
+  reportError(error);
+  return messageOf(error);
+}

@@ -1,0 +1,64 @@
+import { observable } from 'mobx';
+
+import type { AccountStore } from '#/access/AccountStore';
+import { Subject } from '#/common/Subject';
+import type { CardType } from '#/contracts/cards/cards';
+import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
+
+/** Requests of new cards, in any of the user's accounts. */
+export class CardRequestStore {
+  readonly _cache = observable.map<string, CardRequestRecord>();
+  /** New requests that wait for an approval. */
+  readonly cardsRequested = new Subject<CardRequestRecord>();
+
+  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+
+  async requestCard({
+    accountId,
+    ...request
+  }: NewCardRequest & { accountId: string }): Promise<CardRequestRecord> {
+    const answer = await this.serviceOf(accountId).requestCard(request);
+    if (answer.status !== RequestStatus.Pending) return answer;
+    const cached = this.mapCardRequest(answer);
+    this.cardsRequested.next(cached);
+    return cached;
+  }
+
+  async getCardRequest(
+    accountId: string,
+    requestId: string,
+    useCache = false,
+  ): Promise<CardRequestRecord | undefined> {
+    const cached = useCache && this._cache.get(keyOf(accountId, requestId));
+    if (cached) return cached;
+    const request = await this.serviceOf(accountId).getCardRequest(requestId);
+    return request && this.mapCardRequest(request);
+  }
+
+  getCardRequestApprovers(accountId: string, teamId?: string): Promise<Approver[]> {
+    return this.serviceOf(accountId).getCardRequestApprovers(teamId);
+  }
+
+  approve(accountId: string, requestId: string, cardType?: CardType): Promise<CardRequestRecord> {
+    return this.serviceOf(accountId).approveCardRequest(requestId, cardType);
+  }
+
+  reject(accountId: string, requestId: string, reason: string): Promise<void> {
+    return this.serviceOf(accountId).rejectCardRequest(requestId, reason);
+  }
+
+  cancel(accountId: string, requestId: string): Promise<void> {
+    return this.serviceOf(accountId).cancelCardRequest(requestId);
+  }
+
+  mapCardRequest = (request: CardRequestRecord): CardRequestRecord =>
+    mergeRequest(this._cache, keyOf(request.accountId, request.id), request);
+
+  private serviceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).cardRequestService;
+  }
+}
+
+const keyOf = (accountId: string, requestId: string) => `${accountId}:${requestId}`;

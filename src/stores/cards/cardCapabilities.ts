@@ -1,0 +1,22 @@
+import type { GenericCard } from '#/contracts/cards/genericCard';
+import { Provider } from '#/contracts/payments/providers';
+
+type IssuedCard = Pick<GenericCard, 'paymentProvider' | 'isPhysical'>;
+
+const MARQETA_PROVIDERS: ReadonlySet<Provider | undefined> = new Set([
+  Provider.Mor,
+  Provider.MarqetaCrb,
+  Provider.MarqetaEmi,
+  Provider.MarqetaPaynetics,
+]);
+
+export function isMarqetaCard({ paymentProvider }: Pick<IssuedCard, 'paymentProvider'>): boolean {
+  return MARQETA_PROVIDERS.has(paymentProvider);
+}
+
+/** Whether Apple Pay and Google Pay take the card. */
+export const cardSupportsDigitalWallet = isMarqetaCard;
+
+export function cardSupportsAtmPinChange({ isPhysical, paymentProvider }: IssuedCard): boolean {
+  return isPhysical && paymentProvider === Provider.Paynetics;
+}

@@ -1,0 +1,82 @@
+import { makeAutoObservable, observable, runInAction, when } from 'mobx';
+
+import { delay } from '#/common/promises';
+import { CONFIG } from '#/config';
+import type { AppConfigRecord, PayneticsConfig } from '#/contracts/records/appConfig';
+import { reportError } from '#/platform/crashReporting';
+import { appVersion } from '#/platform/device';
+import { fetchAppConfig } from '#/services/appConfig/fetchAppConfig';
+import type { GoogleConfig } from '#/services/google/types';
+import type { IdentityPoolSettings } from '#/stores/mfa/AuthConfigStore';
+import { isVersionSupported } from '#/stores/config/isVersionSupported';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+const LONGEST_WAIT_MS = 1500;
+
+/** The settings of this build, and what the platform says about them today. */
+export class ConfigStore {
+  readonly currentVersion = appVersion;
+
+  readonly cognitoConfig: IdentityPoolSettings = {
+    region: CONFIG.AUTHENTICATION.REGION,
+    userPoolId: CONFIG.AUTHENTICATION.USER_POOL_ID,
+    flowType: 'USER_SRP_AUTH',
+    clientId: CONFIG.AUTHENTICATION.CLIENT_ID,
+    restrictedClientId: CONFIG.AUTHENTICATION.RESTRICTED_CLIENT_ID,
+    legacyAuthMode: CONFIG.AUTHENTICATION.LEGACY_MODE,
+    ssoDomain: CONFIG.AUTHENTICATION.SSO_DOMAIN,
+  };
+
+  /** Absent in a build without a key. */
+  readonly googleConfig?: GoogleConfig = CONFIG.GOOGLE.GOOGLE_PLACES_API_KEY
+    ? {
+        placesApiUrl: CONFIG.GOOGLE.GOOGLE_PLACES_API_BASE_URL,
+        placesApiKey: CONFIG.GOOGLE.GOOGLE_PLACES_API_KEY,
+        timeZoneApiUrl: CONFIG.GOOGLE.GOOGLE_TIMEZONE_API_BASE_URL,
+        timeZoneApiKey: CONFIG.GOOGLE.GOOGLE_TIMEZONE_API_SERVER_KEY,
+      }
+    : undefined;
+
+  private remote: AppConfigRecord = {};
+
+  constructor(private readonly systemStore: SystemStore) {
+    makeAutoObservable<this, 'remote' | 'systemStore'>(this, {
+      remote: observable.ref,
+      systemStore: false,
+    });
+  }
+
+  /**
+   * The platform's word counts whenever it comes, but the start waits for it only briefly. Nothing
+   * is kept from one start to the next, so a forced one is like any other.
+   */
+  async init(_force = false): Promise<void> {
+    await Promise.race([this.load().catch(reportError), delay(LONGEST_WAIT_MS)]);
+  }
+
+  get isApplePayEnabled(): boolean {
+    return this.remote.isApplePayEnabled ?? false;
+  }
+
+  get isGooglePayEnabled(): boolean {
+    return this.remote.isGooglePayEnabled ?? false;
+  }
+
+  get minSupportedVersion(): string {
+    return this.remote.minSupportedVersion ?? '';
+  }
+
+  get isCurrentVersionSupported(): boolean {
+    return isVersionSupported(this.currentVersion, this.minSupportedVersion);
+  }
+
+  get payneticsConfig(): PayneticsConfig | undefined {
+    return this.remote.paynetics;
+  }
+
+  private async load() {
+    await when(() => this.systemStore.hasNetworkConnection === true);
+    const remote = await fetchAppConfig();
+    runInAction(() => (this.remote = remote));
+  }
+}

@@ -1,0 +1,200 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx';
+
+import type { AccountStore } from '#/access/AccountStore';
+import { LatestRun } from '#/common/LatestRun';
+import type {
+  CustomFieldEntry,
+  ExpenseChanges,
+  ExpenseDocument,
+  ExpenseRecord,
+} from '#/contracts/records/expenses';
+import { reportError } from '#/platform/crashReporting';
+import type { UploadDocument } from '#/services/http/FileClient';
+import type { ExpensePages } from '#/stores/expenses/ExpensePages';
+import { PendingChanges } from '#/stores/expenses/PendingChanges';
+
+/** The expense that the user looks at, its documents, and the changes to it and to those listed. */
+export class CurrentExpense {
+  /** Absent until loaded. */
+  documents?: ExpenseDocument[] = undefined;
+
+  private record?: ExpenseRecord = undefined;
+  private runningSaves = 0;
+  /** By expense and field: what was typed into text fields and isn't saved yet. */
+  private readonly unsavedTexts = observable.map<string, Record<string, CustomFieldEntry>>(
+    undefined,
+    { deep: false },
+  );
+  private readonly pendingChanges = new PendingChanges((expense) => this.show(expense));
+  private readonly documentsLoading = new LatestRun();
+
+  constructor(
+    private readonly accountStore: Pick<AccountStore, 'accountServices'>,
+    private readonly pages: ExpensePages,
+  ) {
+    makeAutoObservable<
+      this,
+      'record' | 'unsavedTexts' | 'pendingChanges' | 'documentsLoading' | 'accountStore' | 'pages'
+    >(
+      this,
+      {
+        documents: observable.ref,
+        record: observable.ref,
+        unsavedTexts: false,
+        pendingChanges: false,
+        documentsLoading: false,
+        accountStore: false,
+        pages: false,
+        find: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** With the texts that are being edited. */
+  get expense(): ExpenseRecord | undefined {
+    const { record } = this;
+    const texts = record && this.unsavedTexts.get(record.id);
+    if (!texts) return record;
+    const { reconciliation } = record;
+    const customFields2 = { ...reconciliation.customFields2, ...texts };
+    return { ...record, reconciliation: { ...reconciliation, customFields2 } };
+  }
+
+  get isSaving() {
+    return this.runningSaves > 0;
+  }
+
+  set(expense: ExpenseRecord) {
+    if (expense.id !== this.record?.id) this.clear();
+    this.record = this.find(expense.id) ?? expense;
+  }
+
+  clear() {
+    this.record = undefined;
+    this.documents = undefined;
+    this.documentsLoading.cancel();
+  }
+
+  /** The record as it's shown, if it's among the loaded ones. */
+  find(expenseId: string): ExpenseRecord | undefined {
+    const { record, pages } = this;
+    return pages.records?.get(expenseId) ?? (record?.id === expenseId ? record : undefined);
+  }
+
+  /** Puts a newer record of an expense in the place of the old one. */
+  show(expense: ExpenseRecord) {
+    this.pages.put(expense);
+    if (this.record?.id === expense.id) this.record = expense;
+  }
+
+  /** A record that the platform sent, under the changes that it may not have yet. */
+  receive(expense: ExpenseRecord): ExpenseRecord {
+    const shown = this.pendingChanges.revise(expense, () => expense);
+    if (this.record?.id === expense.id) this.record = shown;
+    return shown;
+  }
+
+  /** For news about an expense that may be gone since. */
+  revise(expenseId: string, change: (expense: ExpenseRecord) => ExpenseRecord) {
+    const expense = this.find(expenseId);
+    if (expense) this.show(this.pendingChanges.revise(expense, change));
+  }
+
+  /** The changes show at once, and go again when the platform refuses them. */
+  async update(
+    expense: ExpenseRecord,
+    changes: ExpenseChanges,
+  ): Promise<ExpenseRecord | undefined> {
+    const service = this.accountStore.accountServices?.expenseService;
+    if (!service) return undefined;
+    const { id } = expense;
+    const send = async () => {
+      const saved = await service.updateExpense(id, changes);
+      this.forgetTexts(id, changes.reconciliation?.customFields2);
+      return saved;
+    };
+    this.runningSaves += 1;
+    try {
+      const saved = await this.pendingChanges.save(this.find(id) ?? expense, changes, send);
+      if (this.record?.id === id) await this.loadDocuments().catch(reportError);
+      return saved;
+    } finally {
+      runInAction(() => (this.runningSaves -= 1));
+    }
+  }
+
+  setText(fieldId: string, entry: CustomFieldEntry) {
+    if (!this.record) return;
+    const { id } = this.record;
+    this.unsavedTexts.set(id, { ...this.unsavedTexts.get(id), [fieldId]: entry });
+  }
+
+  async loadDocuments(): Promise<void> {
+    const { record } = this;
+    const service = this.accountStore.accountServices?.expenseService;
+    if (!record || !service) return;
+    await this.documentsLoading.run(
+      () => service.getDocuments(record.id),
+      (documents) => (this.documents = documents),
+    );
+  }
+
+  async uploadDocuments(files: UploadDocument[]): Promise<void> {
+    const { record } = this;
+    const service = this.accountStore.accountServices?.expenseService;
+    if (!record || !service) return;
+    const uploaded = await service.uploadDocuments(record.id, files);
+    this.setHasProof(record.id, true);
+    await this.changeDocuments(record.id, (documents) => [...documents, ...uploaded]);
+  }
+
+  async deleteDocument(documentId: string): Promise<void> {
+    const { record } = this;
+    const service = this.accountStore.accountServices?.expenseService;
+    if (!record || !service) return;
+    await service.deleteDocument(record.id, documentId);
+    await this.changeDocuments(record.id, (documents) => {
+      const remaining = documents.filter(({ id }) => id !== documentId);
+      if (!remaining.length) this.setHasProof(record.id, false);
+      return remaining;
+    });
+  }
+
+  /** The expense is gone: nothing that is still on its way brings it back. */
+  forget(expenseId: string) {
+    this.pendingChanges.forget(expenseId);
+    this.unsavedTexts.delete(expenseId);
+    this.pages.remove(expenseId);
+    if (this.record?.id === expenseId) this.clear();
+  }
+
+  /** Answers to what has been sent change nothing any more. */
+  forgetPendingChanges() {
+    this.pendingChanges.forget();
+  }
+
+  private setHasProof(expenseId: string, hasProof: boolean) {
+    this.revise(expenseId, (expense) => ({
+      ...expense,
+      document: { ...expense.document, hasProof },
+    }));
+  }
+
+  private async changeDocuments(
+    expenseId: string,
+    change: (documents: ExpenseDocument[]) => ExpenseDocument[],
+  ) {
+    if (this.record?.id !== expenseId) return;
+    this.documents = change(this.documents ?? []);
+    // A list that is on its way may not know of the change.
+    if (this.documentsLoading.isRunning) await this.loadDocuments().catch(reportError);
+  }
+
+  private forgetTexts(expenseId: string, saved: Record<string, CustomFieldEntry> = {}) {
+    const texts = Object.entries(this.unsavedTexts.get(expenseId) ?? {});
+    const unsaved = texts.filter(([fieldId, entry]) => saved[fieldId] !== entry);
+    if (unsaved.length) this.unsavedTexts.set(expenseId, Object.fromEntries(unsaved));
+    else this.unsavedTexts.delete(expenseId);
+  }
+}

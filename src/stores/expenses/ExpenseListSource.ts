@@ -1,0 +1,17 @@
+import type { ExpenseRecord } from '#/contracts/records/expenses';
+import type { ExpenseGroup } from '#/stores/expenses/expenseGroups';
+
+/** What a list of expenses reads of the store that it shows. */
+export interface ExpenseListSource {
+  /** Absent while not loaded. */
+  readonly expenses?: ExpenseRecord[];
+  readonly expenseGroups: ExpenseGroup[];
+  readonly isLoadingExpenses: boolean;
+  readonly isRefreshingExpenses: boolean;
+  /** The list is not what it should be: without rows to show, offer `refreshExpenses` again. */
+  readonly hasLoadingFailed: boolean;
+  /** The platform has further pages. */
+  readonly hasMoreExpenses: boolean;
+  refreshExpenses(): Promise<void>;
+  loadMoreExpenses(): Promise<void>;
+}

@@ -1,0 +1,761 @@
+import type { TFunction } from 'i18next';
+import { computed, makeAutoObservable, observable, reaction, runInAction } from 'mobx';
+
+import type { AccessControlStore } from '#/access/AccessControlStore';
+import { AccountFeatures } from '#/access/AccountFeatures';
+import type { AccountStore } from '#/access/AccountStore';
+import { LatestRun } from '#/common/LatestRun';
+import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
+import type { FilterSegment } from '#/contracts/filters/filterSegment';
+import type { Account } from '#/contracts/records/accounts';
+import {
+  ExpenseFilterStatus,
+  type ExpenseCategoryNode,
+  type ExpenseChanges,
+  type ExpenseCounts,
+  type ExpenseCountsV2,
+  type ExpenseDocument,
+  type ExpenseRecord,
+  type ExpenseWorkflowConfig,
+  type ExpenseWorkflowPolicy,
+} from '#/contracts/records/expenses';
+import type { ExpenseMileage } from '#/contracts/records/mileage';
+import type { ExpensePerDiem } from '#/contracts/records/perDiem';
+import type { BulkApproval } from '#/contracts/records/requests';
+import type { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import { TFunctionDefault } from '#/i18n/languages';
+import { reportError } from '#/platform/crashReporting';
+import { setApplicationIconBadgeNumber } from '#/platform/push';
+import { showToast } from '#/platform/toast';
+import type { ExpensesService } from '#/services/expenses/ExpensesService';
+import type { UploadDocument } from '#/services/http/FileClient';
+import { createCustomFieldEntry } from '#/stores/customFields/customFieldEntry';
+import type {
+  CustomFieldModel,
+  CustomFieldValueModel,
+} from '#/stores/customFields/customFieldModel';
+import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
+import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
+import { CurrentExpense } from '#/stores/expenses/CurrentExpense';
+import { filterExpenses, type ExpenseFilters } from '#/stores/expenses/expenseFilters';
+import { groupExpensesByDay } from '#/stores/expenses/expenseGroups';
+import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
+import { ExpensePages } from '#/stores/expenses/ExpensePages';
+import { isExpenseAwaiting, type ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
+import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { TeamStore } from '#/stores/teams/TeamStore';
+import type { UserStore } from '#/stores/users/UserStore';
+
+interface ExpenseToOpen {
+  expenseId: string;
+  accountId: string;
+  forcePickDocument?: boolean;
+}
+
+/** The user's own expenses in the current account, and the one that is open. */
+export class ExpenseStore implements ExpenseListSource {
+  expenseCategories?: ExpenseCategoryNode[] = undefined;
+  expenseWorkflows?: ExpenseWorkflowConfig = undefined;
+  expenseFields?: ExpenseFieldsMap = undefined;
+  expenseCounts?: ExpenseCounts = undefined;
+  translation: TFunction = TFunctionDefault;
+
+  private runningFieldUpdates = 0;
+
+  private accountId?: string;
+  private expenseToOpen?: ExpenseToOpen;
+  /** A new expense whose documents didn't get through. */
+  private unfinishedCreation?: {
+    expenseId: string;
+    accountId?: string;
+    paymentType: ExpensePaymentType;
+    files: UploadDocument[];
+  };
+
+  private readonly pages: ExpensePages = new ExpensePages((expense) =>
+    this.current.receive(expense),
+  );
+  private readonly current: CurrentExpense;
+  private readonly refreshing = new LatestRun();
+  private readonly configsLoading = new LatestRun();
+  private readonly countsLoading = new LatestRun();
+  private readonly reactions: (() => void)[];
+
+  constructor(
+    private readonly accessControlStore: Pick<
+      AccessControlStore,
+      'isAdmin' | 'isAccountant' | 'userId'
+    >,
+    private readonly accountStore: AccountStore,
+    private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'goBack' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction'
+    >,
+    private readonly securityStore: Pick<
+      SecurityStore,
+      'showSecurityCodeModal' | 'onAuthFlowCompleted'
+    >,
+    private readonly customFieldStore: CustomFieldStore,
+    private readonly teamsStore: Pick<TeamStore, 'teams'>,
+  ) {
+    this.current = new CurrentExpense(accountStore, this.pages);
+    makeAutoObservable<
+      this,
+      | 'accountId'
+      | 'expenseToOpen'
+      | 'unfinishedCreation'
+      | 'pages'
+      | 'current'
+      | 'refreshing'
+      | 'configsLoading'
+      | 'countsLoading'
+      | 'reactions'
+      | 'accessControlStore'
+      | 'accountStore'
+      | 'userStore'
+      | 'navigationStore'
+      | 'securityStore'
+      | 'customFieldStore'
+      | 'teamsStore'
+    >(
+      this,
+      {
+        expenseCategories: observable.ref,
+        expenseWorkflows: observable.ref,
+        expenseFields: observable.ref,
+        expenseCounts: observable.ref,
+        translation: observable.ref,
+        filters: computed({ keepAlive: true }),
+        canPayByPolicy: false,
+        accountId: false,
+        expenseToOpen: false,
+        unfinishedCreation: false,
+        pages: false,
+        current: false,
+        refreshing: false,
+        configsLoading: false,
+        countsLoading: false,
+        reactions: false,
+        accessControlStore: false,
+        accountStore: false,
+        userStore: false,
+        navigationStore: false,
+        securityStore: false,
+        customFieldStore: false,
+        teamsStore: false,
+      },
+      { autoBind: true },
+    );
+    this.reactions = [
+      reaction(() => this.accountStore.account, this.onAccountChangedHandler),
+      reaction(() => this.total, this.onTotalExpensesChangedHandler),
+    ];
+  }
+
+  // The list
+
+  /** Chosen anew in every account. */
+  get filters(): ExpenseFilters {
+    const { account } = this.accountStore;
+    const status = account?.features?.[AccountFeatures.submitForApprovalAction]
+      ? ExpenseFilterStatus.Submit
+      : ExpenseFilterStatus.Waiting;
+    return observable({
+      status,
+      paymentTypeFilter: undefined,
+      owedToYou: false,
+      isSubscription: false,
+    });
+  }
+
+  get isLoadingExpenses() {
+    return this.pages.isLoading;
+  }
+
+  get isRefreshingExpenses() {
+    return this.refreshing.isRunning;
+  }
+
+  get hasLoadingFailed() {
+    return this.pages.hasFailed || (this.areConfigsMissing && !this.configsLoading.isRunning);
+  }
+
+  /** Not known before it is known which of the loaded ones are shown. */
+  get hasMoreExpenses() {
+    return Boolean(this.filteredExpenses) && this.pages.hasMore;
+  }
+
+  get expenses(): ExpenseRecord[] | undefined {
+    return this.pages.expenses;
+  }
+
+  /** Absent until everything is known that decides which expenses still wait for their owner. */
+  get filteredExpenses(): ExpenseRecord[] | undefined {
+    const { expenses, awaits, filters } = this;
+    if (!expenses || !awaits) return undefined;
+    const ofStatus =
+      filters.status === ExpenseFilterStatus.All ? expenses : expenses.filter(awaits);
+    return filterExpenses(ofStatus, filters, this.userStore.user?.id);
+  }
+
+  get expenseGroups() {
+    const dateFormat = this.translation('common:time.dateFormat');
+    return groupExpensesByDay(this.filteredExpenses ?? [], dateFormat);
+  }
+
+  /** The platform's count less the loaded expenses that the filters hide. */
+  get total() {
+    const { expenses, filteredExpenses, pages } = this;
+    if (!pages.total || !expenses || !filteredExpenses) return 0;
+    return pages.total - expenses.length + filteredExpenses.length;
+  }
+
+  get waitingForInputOrSubmitCount() {
+    const counts = this.expenseCounts ?? {};
+    const count = isExpensePerWorkflowStepCountsV2(counts) ? counts.submit : counts.waitingForInput;
+    return count ?? 0;
+  }
+
+  setTranslation(t: TFunction) {
+    this.translation = t;
+  }
+
+  async loadExpenses(forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
+    const service = this.expenseService;
+    if (!service) return;
+    const filter = { expenses: this.filters.status };
+    let isOvertaken = false;
+    try {
+      isOvertaken = !(await this.pages.loadFirst(
+        async (paging) => {
+          const [page, counts] = await Promise.all([
+            service.getExpenses({ ...paging, filter, filterSegment }),
+            this.fetchCounts(service),
+          ]);
+          return { ...page, counts };
+        },
+        ({ counts }) => {
+          this.countsLoading.cancel();
+          this.expenseCounts = counts;
+        },
+      ));
+    } finally {
+      // Whoever came for one expense gets to see it even when the list fails.
+      if (!isOvertaken) {
+        await Promise.all([
+          this.current.loadDocuments().catch(reportError),
+          this.openWhenAllowed(forcePickDocument),
+        ]);
+      }
+    }
+  }
+
+  /** After a failure the next call asks for the same page. */
+  async loadMoreExpenses(): Promise<void> {
+    const service = this.expenseService;
+    if (!service) return;
+    const filter = { expenses: this.filters.status };
+    await this.pages
+      .loadNext((paging) => service.getExpenses({ ...paging, filter }))
+      .catch(reportError);
+  }
+
+  /** Also loads the settings that the list lacks. */
+  async refreshExpenses(): Promise<void> {
+    const refresh = () =>
+      Promise.all([
+        this.loadExpenses(false),
+        this.areConfigsMissing && this.loadExpenseConfigs(),
+        this.customFieldStore.isLoaded || this.customFieldStore.loadCustomFields(true),
+      ]);
+    try {
+      await this.refreshing.run(refresh, () => undefined);
+    } catch (error) {
+      reportError(error);
+      // Without rows the list itself says so.
+      if (this.filteredExpenses) this.showError('common:somethingWentWrongTryAgainLater');
+    }
+  }
+
+  async changeFilterStatus(status: ExpenseFilterStatus): Promise<void> {
+    this.filters.status = status;
+    await this.onFilterChanged();
+  }
+
+  /** Like the next two, a filter that is chosen again is taken off. */
+  async applyPaymentTypeFilter(type: ExpensePaymentType): Promise<void> {
+    const isChosen = this.filters.paymentTypeFilter === type;
+    this.clearFilters();
+    if (!isChosen) this.filters.paymentTypeFilter = type;
+    await this.onFilterChanged();
+  }
+
+  async applyOwedToYouFilter(value = false): Promise<void> {
+    const isChosen = this.filters.owedToYou === value;
+    this.clearFilters();
+    if (!isChosen) this.filters.owedToYou = value;
+    await this.onFilterChanged();
+  }
+
+  async applyIsSubscriptionFilter(value = false): Promise<void> {
+    const isChosen = this.filters.isSubscription === value;
+    this.clearFilters();
+    if (!isChosen) this.filters.isSubscription = value;
+    await this.onFilterChanged();
+  }
+
+  clearFilters() {
+    Object.assign(this.filters, {
+      paymentTypeFilter: undefined,
+      owedToYou: false,
+      isSubscription: false,
+    });
+  }
+
+  clearAllFilter() {
+    this.clearFilters();
+    this.filters.status = ExpenseFilterStatus.All;
+  }
+
+  /** A failure leaves an absent list, which `hasLoadingFailed` explains. */
+  async onFilterChanged(): Promise<void> {
+    this.pages.clear();
+    await this.loadExpenses().catch(reportError);
+  }
+
+  async getExpenseCounts(): Promise<void> {
+    const service = this.expenseService;
+    if (!service) return;
+    await this.countsLoading.run(
+      () => this.fetchCounts(service),
+      (counts) => (this.expenseCounts = counts),
+    );
+  }
+
+  /** Asks for a rating when the user has got some work out of the way. */
+  async onExpenseDone(): Promise<void> {
+    await this.getExpenseCounts();
+    const done = (this.expenseCounts?.all ?? 0) - this.waitingForInputOrSubmitCount;
+    if (done >= 2 && !this.accountStore.account?.demo) await this.userStore.reviewApp();
+  }
+
+  // The open expense
+
+  /** With the texts that are being edited. */
+  get expense() {
+    return this.current.expense;
+  }
+
+  /** Those of the open expense; absent until loaded. */
+  get documents() {
+    return this.current.documents;
+  }
+
+  get isSaving() {
+    return this.current.isSaving;
+  }
+
+  /** A custom field is being saved. */
+  get isUpdatingExpense() {
+    return this.runningFieldUpdates > 0;
+  }
+
+  get getCreatableExpenseTypes(): ExpensePaymentType[] {
+    return [
+      ExpensePaymentType.Bank,
+      ExpensePaymentType.Card,
+      ExpensePaymentType.Cash,
+      ExpensePaymentType.Mileage,
+      ExpensePaymentType.PerDiem,
+      ExpensePaymentType.Reimbursable,
+    ].filter((type) => this.accountStore.canCreateExpenseType(type));
+  }
+
+  setCurrentExpense(expense: ExpenseRecord) {
+    this.current.set(expense);
+  }
+
+  clearExpense() {
+    this.current.clear();
+  }
+
+  async getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
+    return this.expenseService?.getExpense(expenseId);
+  }
+
+  /**
+   * Once the expense exists, the form is left. When its documents fail to get through, another call
+   * with the same ones sends them to that expense.
+   */
+  async createExpense(
+    files: UploadDocument[],
+    paymentType: ExpensePaymentType,
+    mileage?: ExpenseMileage,
+    perDiem?: ExpensePerDiem,
+    title?: string,
+    purchaseOrderId?: string,
+  ): Promise<void> {
+    const { user } = this.userStore;
+    const service = this.expenseService;
+    if (!user || !service) return;
+    const expenseId =
+      this.findUnfinishedCreation(files, paymentType) ??
+      (await service.createExpense({
+        title: title ?? `*${this.translation('expenses:newExpense')}`,
+        paymentType,
+        status: ExpenseStatus.Draft,
+        owner: user.id,
+        ownerName: user.name,
+        mileage,
+        perDiem,
+        purchaseOrderId,
+      }));
+    if (files.length) {
+      const accountId = this.accountStore.account?.id;
+      this.unfinishedCreation = { expenseId, accountId, paymentType, files };
+      await service.uploadDocuments(expenseId, files);
+      this.unfinishedCreation = undefined;
+    }
+    await this.loadExpenses().catch(reportError);
+
+    const expense = this.pages.records?.get(expenseId);
+    if (!expense) return this.navigationStore.goBack();
+    this.setCurrentExpense(expense);
+    if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
+      this.navigationStore.goBack();
+      this.navigationStore.openExpense({ forcePickDocument: false });
+    } else {
+      this.navigationStore.openExpenseExtraction(paymentType);
+    }
+  }
+
+  /** The changes show at once, and go again when the platform refuses them. */
+  updateExpense(
+    expense: ExpenseRecord,
+    changes: ExpenseChanges,
+  ): Promise<ExpenseRecord | undefined> {
+    return this.current.update(expense, changes);
+  }
+
+  loadDocuments(): Promise<void> {
+    return this.current.loadDocuments();
+  }
+
+  getDocuments(accountId: string, expenseId: string): Promise<ExpenseDocument[]> {
+    return this.accountStore.getAccountServices(accountId).expenseService.getDocuments(expenseId);
+  }
+
+  uploadDocuments(files: UploadDocument[]): Promise<void> {
+    return this.current.uploadDocuments(files);
+  }
+
+  deleteDocument(documentId: string): Promise<void> {
+    return this.current.deleteDocument(documentId);
+  }
+
+  /** Without a value the field is cleared. */
+  async selectCustomField(field: CustomFieldModel, value?: CustomFieldValueModel): Promise<void> {
+    const { expense } = this;
+    const entry = value && createCustomFieldEntry(field, value);
+    if (!expense || (value && !entry)) return;
+    const { [field.id]: _previous, ...others } = expense.reconciliation.customFields2;
+    const customFields2 = entry ? { ...others, [field.id]: entry } : others;
+    this.runningFieldUpdates += 1;
+    try {
+      const reconciliation = { ...expense.reconciliation, customFields2 };
+      const saved = await this.updateExpense(expense, { reconciliation });
+      if (saved && value) {
+        this.customFieldStore.updateCustomFieldSuggestions(field, value).catch(reportError);
+      }
+    } catch {
+      this.showUpdateError();
+    } finally {
+      runInAction(() => (this.runningFieldUpdates -= 1));
+    }
+  }
+
+  /** Only shown until it's saved. */
+  setCustomFieldTextValue(field: Pick<CustomFieldModel, 'id' | 'label'>, text: string) {
+    this.current.setText(field.id, { label: field.label, value: text });
+  }
+
+  /** After a failure, of which the user is told here, the texts stay for the next attempt. */
+  async saveCustomFieldTextValue(): Promise<void> {
+    const { expense } = this;
+    if (!expense) return;
+    const customFields2 = { ...expense.reconciliation.customFields2 };
+    try {
+      await this.updateExpense(expense, {
+        reconciliation: { ...expense.reconciliation, customFields2 },
+      });
+    } catch (error) {
+      this.showUpdateError();
+      throw error;
+    }
+  }
+
+  showUpdateError() {
+    this.showError('expenses:updateError');
+  }
+
+  // The account's settings
+
+  async loadExpenseConfigs(): Promise<void> {
+    const services = this.accountStore.accountServices;
+    if (!services) return;
+    await this.configsLoading.run(
+      () =>
+        Promise.all([
+          services.expenseCategoryService.get(),
+          services.expenseWorkflowService.getConfig(),
+          services.expenseFieldsService.getFields(),
+        ]),
+      ([categories, workflows, fields]) => {
+        this.expenseCategories = categories;
+        this.expenseWorkflows = workflows;
+        this.expenseFields = new Map(fields.map((field) => [field.id, field]));
+      },
+    );
+  }
+
+  get canPayBankExpenses() {
+    return this.canPayBy(this.expenseWorkflows?.bank?.pay?.policies);
+  }
+
+  get canPayReimbursableExpenses() {
+    return this.canPayBy(this.expenseWorkflows?.reimbursable?.reimburse?.policies);
+  }
+
+  get canPayExpenses() {
+    return this.canPayBankExpenses || this.canPayReimbursableExpenses;
+  }
+
+  canPayByPolicy(policies: ExpenseWorkflowPolicy[]): boolean {
+    return canPayByPolicy(policies, this.accessControlStore);
+  }
+
+  // Approval and deletion
+
+  async sendForApproval(expense: ExpenseRecord): Promise<void> {
+    const request = await this.accountStore.accountServices?.expenseWorkflowService.sendForApproval(
+      expense.id,
+    );
+    if (request) this.setApprovalStatus(expense.id, request.status);
+  }
+
+  async recall(expense: ExpenseRecord): Promise<void> {
+    const request = await this.accountStore.accountServices?.expenseWorkflowService.recall(
+      expense.id,
+    );
+    if (request) this.setApprovalStatus(expense.id, request.status);
+  }
+
+  approve(accountId: string, expenseId: string) {
+    return this.workflowServiceOf(accountId).approve(expenseId);
+  }
+
+  approveMany(accountId: string, payload: BulkApproval) {
+    return this.workflowServiceOf(accountId).approveMany(payload);
+  }
+
+  reject(accountId: string, expenseId: string, reason: string) {
+    return this.workflowServiceOf(accountId).reject(expenseId, reason);
+  }
+
+  return(accountId: string, expenseId: string, reason: string) {
+    return this.workflowServiceOf(accountId).return(expenseId, reason);
+  }
+
+  canDelete(accountId: string, expenseId: string): Promise<boolean> {
+    return this.accountStore.getAccountServices(accountId).expenseService.canDelete([expenseId]);
+  }
+
+  getExpenseRequest(accountId: string, expenseId: string) {
+    return this.accountStore
+      .getAccountServices(accountId)
+      .expenseService.getExpenseRequest(expenseId);
+  }
+
+  async deleteExpense({ id }: ExpenseRecord): Promise<void> {
+    const service = this.expenseService;
+    if (!service) return;
+    await service.delete([id]);
+    this.current.forget(id);
+    await this.loadExpenses().catch(reportError);
+  }
+
+  // Opening one expense
+
+  /** Opens an expense of any of the user's accounts, after its account's list has been loaded. */
+  async openExpense(expenseToOpen: ExpenseToOpen): Promise<void> {
+    const account = this.findAccount(expenseToOpen.accountId);
+    if (!account) return;
+    this.expenseToOpen = expenseToOpen;
+    await this.showExpensesOf(account);
+  }
+
+  async openInitialExpense(forcePickDocument?: boolean): Promise<void> {
+    const { expenseToOpen } = this;
+    if (!expenseToOpen) return;
+    this.expenseToOpen = undefined;
+    const { expenseId, accountId } = expenseToOpen;
+    const expense = this.current.find(expenseId) ?? (await this.getExpense(expenseId));
+    // The user has meanwhile left for another account, or for another expense.
+    if (this.accountStore.account?.id !== accountId || this.expenseToOpen) return;
+    if (!expense) return this.navigationStore.openExpenses();
+    this.current.show(expense);
+    this.current.set(expense);
+    this.navigationStore.openExpense({
+      forcePickDocument: expenseToOpen.forcePickDocument ?? forcePickDocument,
+    });
+  }
+
+  async handleNewExpenseNotification({ accountId, expenseId }: PushNotificationData) {
+    if (!accountId || !expenseId) return;
+    await this.openExpense({ expenseId, accountId, forcePickDocument: true });
+  }
+
+  async handleAwaitingExpensesNotification({ accountId }: PushNotificationData) {
+    const account = this.findAccount(accountId);
+    if (!account) return;
+    await this.showExpensesOf(account);
+    this.navigationStore.openExpenses();
+  }
+
+  async handleExpensesPaidNotification({ accountId, expenseIds = '' }: PushNotificationData) {
+    const account = this.findAccount(accountId);
+    if (!account) return;
+    const [expenseId, ...others] = expenseIds.split(',');
+    if (expenseId && !others.length) this.expenseToOpen = { expenseId, accountId: account.id };
+    this.filters.status = ExpenseFilterStatus.All;
+    await this.showExpensesOf(account);
+  }
+
+  dispose() {
+    this.reactions.forEach((stop) => stop());
+    this.pages.clear();
+    this.current.clear();
+    this.current.forgetPendingChanges();
+    this.refreshing.cancel();
+    this.configsLoading.cancel();
+    this.countsLoading.cancel();
+  }
+
+  private get expenseService(): ExpensesService | undefined {
+    return this.accountStore.accountServices?.expenseService;
+  }
+
+  private get areConfigsMissing() {
+    return Boolean(this.accountStore.account && !(this.expenseWorkflows && this.expenseFields));
+  }
+
+  /** Remembers its answers, so that a change to one expense doesn't examine the others again. */
+  private get awaits(): ((expense: ExpenseRecord) => boolean) | undefined {
+    const { expenseFields, expenseWorkflows } = this;
+    const { requiredMobileCustomFields } = this.customFieldStore;
+    const { teams } = this.teamsStore;
+    if (!expenseFields || !expenseWorkflows) return undefined;
+    const answers = new WeakMap<ExpenseRecord, boolean>();
+    return (expense) => {
+      const answer =
+        answers.get(expense) ??
+        isExpenseAwaiting(
+          expense,
+          expenseFields,
+          expenseWorkflows,
+          requiredMobileCustomFields,
+          teams,
+        );
+      answers.set(expense, answer);
+      return answer;
+    };
+  }
+
+  private onAccountChangedHandler(account: Account | undefined) {
+    if (account?.id !== this.accountId) this.forgetAccount();
+    if (!account) return;
+    if (this.accountId !== account.id) {
+      this.accountId = account.id;
+      this.clearExpense();
+      this.expenseCounts = undefined;
+    }
+    this.loadExpenseConfigs().catch(reportError);
+    this.loadExpenses().catch(reportError);
+  }
+
+  private onTotalExpensesChangedHandler(total: number) {
+    if (this.filters.status === ExpenseFilterStatus.All) return;
+    setApplicationIconBadgeNumber(total).catch(reportError);
+  }
+
+  private forgetAccount() {
+    this.pages.clear();
+    this.current.forgetPendingChanges();
+    this.configsLoading.cancel();
+    this.countsLoading.cancel();
+    this.expenseCategories = undefined;
+    this.expenseWorkflows = undefined;
+    this.expenseFields = undefined;
+  }
+
+  private setApprovalStatus(expenseId: string, status: ExpenseApprovalRequestStatus) {
+    this.current.revise(expenseId, (expense) => ({
+      ...expense,
+      approval: { ...expense.approval, status },
+    }));
+  }
+
+  private findUnfinishedCreation(files: UploadDocument[], paymentType: ExpensePaymentType) {
+    const unfinished = this.unfinishedCreation;
+    const isSame =
+      unfinished?.paymentType === paymentType &&
+      unfinished.accountId === this.accountStore.account?.id &&
+      unfinished.files.some(({ uri }) => files.some((file) => file.uri === uri));
+    return isSame ? unfinished.expenseId : undefined;
+  }
+
+  private fetchCounts(service: ExpensesService): Promise<ExpenseCounts> {
+    return this.accountStore.accountFeatures[AccountFeatures.submitForApprovalAction]
+      ? service.getExpenseCountsV2()
+      : service.getExpenseCounts();
+  }
+
+  private canPayBy(policies: ExpenseWorkflowPolicy[] = []) {
+    return policies.length > 0 && this.canPayByPolicy(policies);
+  }
+
+  private workflowServiceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
+  }
+
+  private findAccount(accountId: string | undefined) {
+    return this.accountStore.accounts?.find(({ id }) => id === accountId);
+  }
+
+  /** A change of account loads by itself. A failure shows in the list. */
+  private async showExpensesOf(account: Account) {
+    if (account.id !== this.accountStore.account?.id) this.accountStore.switchAccount(account);
+    else await this.loadExpenses().catch(reportError);
+  }
+
+  /** An expense isn't opened behind the question for the security code. */
+  private async openWhenAllowed(forcePickDocument?: boolean) {
+    if (!this.expenseToOpen) return;
+    if (this.securityStore.showSecurityCodeModal) {
+      this.securityStore.onAuthFlowCompleted = () => this.openInitialExpense(forcePickDocument);
+    } else {
+      await this.openInitialExpense(forcePickDocument);
+    }
+  }
+
+  private showError(key: 'expenses:updateError' | 'common:somethingWentWrongTryAgainLater') {
+    showToast({ type: 'error', text1: this.translation(key), bottomOffset: 100 });
+  }
+}
+
+function isExpensePerWorkflowStepCountsV2(counts: ExpenseCounts): counts is ExpenseCountsV2 {
+  return 'submit' in counts;
+}

@@ -1,0 +1,88 @@
+import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
+import type { ExpensePerDiem } from '#/contracts/records/perDiem';
+import type { Wire } from '#/contracts/Wire';
+
+interface PendingExpense {
+  /** As the platform has it. */
+  saved: ExpenseRecord;
+  changes: ExpenseChanges[];
+  lastSave: Promise<unknown>;
+}
+
+/**
+ * Changes that the user already sees and the platform hasn't confirmed. They lie on top of what the
+ * platform has, so that a failed one can be taken away again, and a reload doesn't hide any.
+ */
+export class PendingChanges {
+  private readonly expenses = new Map<string, PendingExpense>();
+
+  constructor(private readonly show: (expense: ExpenseRecord) => void) {}
+
+  /** Shows the changes at once. Those of one expense are sent one after the other. */
+  async save(
+    expense: ExpenseRecord,
+    changes: ExpenseChanges,
+    send: () => Promise<ExpenseRecord>,
+  ): Promise<ExpenseRecord> {
+    const pending = this.expenses.get(expense.id) ?? {
+      saved: expense,
+      changes: [],
+      lastSave: Promise.resolve(),
+    };
+    this.expenses.set(expense.id, pending);
+    pending.changes.push(changes);
+    this.show(toShown(pending));
+
+    const answer = pending.lastSave.then(send);
+    pending.lastSave = answer.catch(() => undefined);
+    try {
+      const saved = await answer;
+      pending.saved = { ...pending.saved, ...saved };
+      return saved;
+    } finally {
+      pending.changes = pending.changes.filter((other) => other !== changes);
+      if (this.expenses.get(expense.id) === pending) {
+        if (pending.changes.length === 0) this.expenses.delete(expense.id);
+        this.show(toShown(pending));
+      }
+    }
+  }
+
+  /** For news from the platform: gives the expense as it's to be shown. */
+  revise(
+    expense: ExpenseRecord,
+    change: (saved: ExpenseRecord) => ExpenseRecord = () => expense,
+  ): ExpenseRecord {
+    const pending = this.expenses.get(expense.id);
+    if (!pending) return change(expense);
+    pending.saved = change(pending.saved);
+    return toShown(pending);
+  }
+
+  /** Answers about this expense, or all, change nothing any more. */
+  forget(expenseId?: string) {
+    if (expenseId === undefined) this.expenses.clear();
+    else this.expenses.delete(expenseId);
+  }
+}
+
+function toShown({ saved, changes }: PendingExpense) {
+  return changes.reduce(withChanges, saved);
+}
+
+function withChanges(
+  expense: ExpenseRecord,
+  { document, reconciliation, perDiem, ...changes }: ExpenseChanges,
+): ExpenseRecord {
+  return {
+    ...expense,
+    ...changes,
+    document: { ...expense.document, ...document },
+    reconciliation: { ...expense.reconciliation, ...reconciliation },
+    ...(perDiem && { perDiem: toWire(perDiem) }),
+  };
+}
+
+function toWire(perDiem: ExpensePerDiem): Wire<ExpensePerDiem> {
+  return JSON.parse(JSON.stringify(perDiem));
+}

@@ -1,0 +1,163 @@
+import { makeAutoObservable, reaction } from 'mobx';
+
+import { AccountFeatures } from '#/access/AccountFeatures';
+import type { AccountStore } from '#/access/AccountStore';
+import { LatestRun } from '#/common/LatestRun';
+import { ExpenseFilterNames } from '#/contracts/filters/expenseFilters';
+import type { FilterSegment } from '#/contracts/filters/filterSegment';
+import type { Account } from '#/contracts/records/accounts';
+import { ExpenseFilterStatus } from '#/contracts/records/expenses';
+import { reportError } from '#/platform/crashReporting';
+import type { UploadDocument } from '#/services/http/FileClient';
+import type { ExpenseFilters } from '#/stores/expenses/expenseFilters';
+import { groupExpensesByDay } from '#/stores/expenses/expenseGroups';
+import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
+import { ExpensePages } from '#/stores/expenses/ExpensePages';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+
+export { PageSize } from '#/stores/expenses/ExpensePages';
+
+/** The user's expenses without a proof, to which files shared into the app can be attached. */
+export class SharedFilesExpensesStore implements ExpenseListSource {
+  readonly noProofFilterSegment: FilterSegment = {
+    type: 'filter',
+    name: ExpenseFilterNames.ProofNotExists,
+  };
+
+  private accountId?: string;
+  private readonly pages = new ExpensePages();
+  private readonly refreshing = new LatestRun();
+  private readonly stopFollowingAccount: () => void;
+
+  constructor(
+    private readonly expenseStore: Pick<
+      ExpenseStore,
+      'createExpense' | 'uploadDocuments' | 'translation'
+    >,
+    private readonly accountStore: Pick<
+      AccountStore,
+      'account' | 'accountFeatures' | 'accountServices'
+    >,
+    private readonly navigationStore: Pick<NavigationStore, 'openExpense'>,
+    private readonly sharedFileStore: { clearState(): void },
+  ) {
+    makeAutoObservable<
+      this,
+      | 'accountId'
+      | 'pages'
+      | 'refreshing'
+      | 'stopFollowingAccount'
+      | 'expenseStore'
+      | 'accountStore'
+      | 'navigationStore'
+      | 'sharedFileStore'
+    >(
+      this,
+      {
+        noProofFilterSegment: false,
+        accountId: false,
+        pages: false,
+        refreshing: false,
+        stopFollowingAccount: false,
+        expenseStore: false,
+        accountStore: false,
+        navigationStore: false,
+        sharedFileStore: false,
+      },
+      { autoBind: true },
+    );
+    this.stopFollowingAccount = reaction(() => this.account, this.onAccountChanged);
+  }
+
+  get account() {
+    return this.accountStore.account;
+  }
+
+  get filters(): ExpenseFilters {
+    const status = this.accountStore.accountFeatures[AccountFeatures.submitForApprovalAction]
+      ? ExpenseFilterStatus.Submit
+      : ExpenseFilterStatus.Waiting;
+    return { status, owedToYou: false, isSubscription: false };
+  }
+
+  get expenses() {
+    return this.pages.expenses;
+  }
+
+  get expenseGroups() {
+    const dateFormat = this.expenseStore.translation('common:time.dateFormat');
+    return groupExpensesByDay(this.expenses ?? [], dateFormat);
+  }
+
+  get isLoadingExpenses() {
+    return this.pages.isLoading;
+  }
+
+  get isRefreshingExpenses() {
+    return this.refreshing.isRunning;
+  }
+
+  get hasLoadingFailed() {
+    return this.pages.hasFailed;
+  }
+
+  get hasMoreExpenses() {
+    return this.pages.hasMore;
+  }
+
+  /** The first argument only keeps the place that it has in the expense store. */
+  async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
+    const { expenseService } = this;
+    if (!expenseService) return;
+    const filter = { expenses: this.filters.status };
+    await this.pages.loadFirst((paging) =>
+      expenseService.getExpenses({ ...paging, filter, filterSegment }),
+    );
+  }
+
+  async loadMoreExpenses(): Promise<void> {
+    const { expenseService, noProofFilterSegment: filterSegment } = this;
+    if (!expenseService) return;
+    const filter = { expenses: this.filters.status };
+    await this.pages
+      .loadNext((paging) => expenseService.getExpenses({ ...paging, filter, filterSegment }))
+      .catch(reportError);
+  }
+
+  async refreshExpenses(): Promise<void> {
+    await this.refreshing
+      .run(
+        () => this.loadExpenses(false, this.noProofFilterSegment),
+        () => undefined,
+      )
+      .catch(reportError);
+  }
+
+  /** Attaches them to the open expense, which ends the sharing. */
+  async uploadDocuments(documents: UploadDocument[]): Promise<void> {
+    await this.expenseStore.uploadDocuments(documents);
+    this.sharedFileStore.clearState();
+    this.navigationStore.openExpense({ forcePickDocument: false });
+  }
+
+  createExpense(...expense: Parameters<ExpenseStore['createExpense']>): Promise<void> {
+    return this.expenseStore.createExpense(...expense);
+  }
+
+  dispose() {
+    this.stopFollowingAccount();
+    this.pages.clear();
+    this.refreshing.cancel();
+  }
+
+  private get expenseService() {
+    return this.accountStore.accountServices?.expenseService;
+  }
+
+  private onAccountChanged(account: Account | undefined) {
+    if (account?.id !== this.accountId) this.pages.clear();
+    this.accountId = account?.id;
+    if (account) this.loadExpenses(false, this.noProofFilterSegment).catch(reportError);
+  }
+}

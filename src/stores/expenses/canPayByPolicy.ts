@@ -1,0 +1,26 @@
+import type { AccessControlStore } from '#/access/AccessControlStore';
+import type { ExpenseWorkflowPolicy } from '#/contracts/records/expenses';
+import { ExpenseWorkflowPolicyType } from '#/contracts/requests/expenseApprovals';
+
+/** The first policy says which kind of people may pay. */
+export function canPayByPolicy(
+  policies: ExpenseWorkflowPolicy[],
+  {
+    isAccountant,
+    isAdmin,
+    userId,
+  }: Pick<AccessControlStore, 'isAccountant' | 'isAdmin' | 'userId'>,
+): boolean {
+  switch (policies[0]?.type) {
+    case ExpenseWorkflowPolicyType.Accountant:
+      return isAccountant;
+    case ExpenseWorkflowPolicyType.AccountantAndAdmin:
+      return isAccountant || isAdmin;
+    case ExpenseWorkflowPolicyType.Admin:
+      return isAdmin;
+    case ExpenseWorkflowPolicyType.User:
+      return userId !== undefined && policies.some((policy) => policy.userId === userId);
+    default:
+      return false;
+  }
+}

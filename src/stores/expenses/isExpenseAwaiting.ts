@@ -1,0 +1,68 @@
+import { BuiltInExpenseField } from '#/contracts/expenseFields/expenseFields';
+import type {
+  ExpenseFieldConfig,
+  ExpenseRecord,
+  ExpenseWorkflowConfig,
+} from '#/contracts/records/expenses';
+import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
+import { TEAMS_CUSTOM_FIELD_ID, type TeamRecord } from '#/stores/teams/TeamStore';
+
+export type ExpenseFieldsMap = ReadonlyMap<BuiltInExpenseField, ExpenseFieldConfig>;
+
+/** Whether the expense still waits for its owner: for a field, a team or the request for approval. */
+export function isExpenseAwaiting(
+  expense: ExpenseRecord,
+  expenseFields: ExpenseFieldsMap,
+  expenseWorkflows: ExpenseWorkflowConfig,
+  requiredMobileCustomFields: Pick<CustomFieldModel, 'id'>[],
+  teams: TeamRecord[],
+): boolean {
+  return (
+    areBuiltInExpenseFieldsRequired(expense, expenseFields) ||
+    areCustomFieldsRequired(expense, requiredMobileCustomFields) ||
+    isTeamRequired(expense, teams) ||
+    isApprovalRequired(expense, expenseWorkflows)
+  );
+}
+
+function areBuiltInExpenseFieldsRequired(expense: ExpenseRecord, fields: ExpenseFieldsMap) {
+  const { note, category, document } = expense;
+  return (
+    isFieldRequired(note?.trim(), fields.get(BuiltInExpenseField.Note)) ||
+    isFieldRequired(category, fields.get(BuiltInExpenseField.Category)) ||
+    isFieldRequired(document.hasProof, fields.get(BuiltInExpenseField.DocumentHasProof)) ||
+    isFieldRequired(document.attachmentType, fields.get(BuiltInExpenseField.DocumentType)) ||
+    isFieldRequired(document.date, fields.get(BuiltInExpenseField.DocumentDate))
+  );
+}
+
+function isFieldRequired(value: string | boolean | undefined, config?: ExpenseFieldConfig) {
+  return Boolean(config?.isSubmitRequired && !value);
+}
+
+function areCustomFieldsRequired(
+  { reconciliation }: ExpenseRecord,
+  requiredFields: Pick<CustomFieldModel, 'id'>[],
+) {
+  return requiredFields.some(({ id }) => !reconciliation.customFields2[id]);
+}
+
+/** With a single team there is nothing to choose. */
+function isTeamRequired({ ownerId, reconciliation }: ExpenseRecord, teams: TeamRecord[]) {
+  if (reconciliation.customFields2[TEAMS_CUSTOM_FIELD_ID]) return false;
+  const ofOwner = teams.filter(({ employees }) =>
+    employees.some(({ userId }) => userId === ownerId),
+  );
+  return ofOwner.length > 1;
+}
+
+function isApprovalRequired(
+  { paymentType, approval }: ExpenseRecord,
+  workflows: ExpenseWorkflowConfig,
+) {
+  const isOpen =
+    approval.status === ExpenseApprovalRequestStatus.Draft ||
+    approval.status === ExpenseApprovalRequestStatus.Cancelled;
+  return isOpen && Boolean(workflows[paymentType]?.approve?.policies.length);
+}

@@ -1,0 +1,95 @@
+import { observable } from 'mobx';
+
+import type { AccountStore } from '#/access/AccountStore';
+import { Subject } from '#/common/Subject';
+import type {
+  Approver,
+  CardIdPayload,
+  CardRequestRecord,
+  NewFundRequest,
+} from '#/contracts/records/requests';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
+import {
+  resolveCardIdPayload,
+  resolveRequestRequiredCardId,
+  type CardIds,
+} from '#/services/cardRequests/cardIds';
+import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
+
+/** Requests of funds on a card and of cash at an ATM, in any of the user's accounts. */
+export class FundAtmRequestStore {
+  readonly _cache = observable.map<string, CardRequestRecord>();
+  /** New requests that wait for an approval. */
+  readonly fundsRequested = new Subject<CardRequestRecord>();
+
+  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+
+  async getCardRequests({
+    accountId,
+    filter,
+  }: {
+    accountId: string;
+    filter: { status?: RequestStatus } & Partial<CardIdPayload>;
+  }): Promise<CardRequestRecord[] | undefined> {
+    const requests = await this.serviceOf(accountId).getCardRequests(filter);
+    return requests?.map(this.mapCardRequest);
+  }
+
+  async triggerCardRequest({
+    accountId,
+    ...request
+  }: NewFundRequest & { accountId: string }): Promise<CardRequestRecord> {
+    resolveCardIdPayload(request.cardId, request.linkedCardId);
+    const answer = await this.serviceOf(accountId).requestFunds(request);
+    if (answer.status !== RequestStatus.Pending) return answer;
+    const cached = this.mapCardRequest(answer);
+    this.fundsRequested.next(cached);
+    return cached;
+  }
+
+  async getCardRequest(
+    accountId: string,
+    cardId: string,
+    requestId: string,
+    useCache = false,
+  ): Promise<CardRequestRecord | undefined> {
+    const cached = useCache && this._cache.get(keyOf(accountId, cardId, requestId));
+    if (cached) return cached;
+    const request = await this.serviceOf(accountId).getCardRequest(requestId);
+    return request && this.mapCardRequest(request);
+  }
+
+  async getCardRequestApprovers({
+    accountId,
+    ...request
+  }: CardIds & { accountId: string; teamId?: string; amount: number }): Promise<Approver[]> {
+    resolveCardIdPayload(request.cardId, request.linkedCardId);
+    return this.serviceOf(accountId).getCardRequestApprovers(request);
+  }
+
+  approve({ accountId, id, cardId, linkedCardId }: CardRequestRecord): Promise<CardRequestRecord> {
+    return this.serviceOf(accountId).approveCardRequest({ requestId: id, cardId, linkedCardId });
+  }
+
+  /** The reason stands in the record's note. */
+  reject({ accountId, id, cardId, linkedCardId, note }: CardRequestRecord): Promise<void> {
+    const reference = { requestId: id, cardId, linkedCardId };
+    return this.serviceOf(accountId).rejectCardRequest({ ...reference, note });
+  }
+
+  cancel({ accountId, id, cardId, linkedCardId }: CardRequestRecord): Promise<void> {
+    return this.serviceOf(accountId).cancelCardRequest({ requestId: id, cardId, linkedCardId });
+  }
+
+  mapCardRequest = (request: CardRequestRecord): CardRequestRecord => {
+    const { cardId } = resolveRequestRequiredCardId(request);
+    return mergeRequest(this._cache, keyOf(request.accountId, cardId, request.id), request);
+  };
+
+  private serviceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).fundRequestService;
+  }
+}
+
+const keyOf = (accountId: string, cardId: string, requestId: string) =>
+  `${accountId}:${cardId}:${requestId}`;

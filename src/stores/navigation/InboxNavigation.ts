@@ -1,0 +1,45 @@
+import { StackActions } from '@react-navigation/native';
+
+import { NavigationBase } from '#/stores/navigation/NavigationBase';
+import { getFundRequestNavigationIdByRequest } from '#/stores/navigation/navigationIds';
+import { returnTo } from '#/stores/navigation/returnTo';
+import type { AppRoutes } from '#/stores/navigation/routes';
+
+export class InboxNavigation extends NavigationBase {
+  list(segmentId?: string, memberId?: string, memberLabel?: string) {
+    this.navigate(returnTo('Inbox', { segmentId, memberId, memberLabel }));
+  }
+
+  details(navigationId?: string) {
+    if (navigationId) this.navigate(returnTo('InboxDetails', { navigationId }));
+  }
+
+  /** Steps from one request to the next, so that going back leads to the list. */
+  navigateToRequestDetailsWithReplace(navigationId?: string) {
+    if (navigationId) this.navigate(StackActions.replace('InboxDetails', { navigationId }));
+  }
+
+  filter(segmentId: string, segmentLabel: string) {
+    this.navigate(returnTo('InboxFilter', { segmentId, segmentLabel }));
+  }
+
+  /** Throws for a request that isn't about exactly one card. */
+  fundRequestDetails(request: Parameters<typeof getFundRequestNavigationIdByRequest>[0]) {
+    this.details(getFundRequestNavigationIdByRequest(request));
+  }
+
+  addTriageDetails(
+    messageId: string,
+    selectedValues?: AppRoutes['AddTriageDetails']['selectedValues'],
+  ) {
+    this.navigate(returnTo('AddTriageDetails', { messageId, selectedValues }));
+  }
+
+  selectMissingDetail(messageId: string) {
+    this.navigate(returnTo('SelectMissingDetail', { messageId }));
+  }
+
+  declineRequest(messageId: string) {
+    this.navigate(returnTo('DeclineRequest', { messageId }));
+  }
+}

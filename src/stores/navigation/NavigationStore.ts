@@ -1,0 +1,211 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+} from '@react-navigation/native';
+
+import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
+import { identity } from '#/platform/identity';
+import { CardsNavigation } from '#/stores/navigation/CardsNavigation';
+import { InboxNavigation } from '#/stores/navigation/InboxNavigation';
+import { LoginNavigation } from '#/stores/navigation/LoginNavigation';
+import { MileageNavigation } from '#/stores/navigation/MileageNavigation';
+import { NavigationBase } from '#/stores/navigation/NavigationBase';
+import { PerDiemNavigation } from '#/stores/navigation/PerDiemNavigation';
+import { PurchaseOrdersNavigation } from '#/stores/navigation/PurchaseOrdersNavigation';
+import { returnTo } from '#/stores/navigation/returnTo';
+import type { AppRoutes, Routes, SignInRoutes } from '#/stores/navigation/routes';
+import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
+
+/** How stores change what the user sees. */
+export class NavigationStore extends NavigationBase {
+  readonly cards = new CardsNavigation(this.navigator);
+  readonly inbox = new InboxNavigation(this.navigator);
+  readonly login = new LoginNavigation(this.navigator);
+  readonly mileage = new MileageNavigation(this.navigator);
+  readonly perDiem = new PerDiemNavigation(this.navigator);
+  readonly purchaseOrders = new PurchaseOrdersNavigation(this.navigator);
+
+  private readonly sections = [
+    this.cards,
+    this.inbox,
+    this.login,
+    this.mileage,
+    this.perDiem,
+    this.purchaseOrders,
+  ];
+  private readonly stopListening: () => void;
+
+  constructor() {
+    super(createNavigationContainerRef<Routes>());
+    // What one user asked for must not open in front of the next.
+    this.stopListening = identity.hub.listen('auth', ({ event }) => {
+      if (event === 'signOut') this.dropWaits();
+    });
+  }
+
+  openHomePage() {
+    this.navigate(returnTo('App'));
+  }
+
+  openExpenses() {
+    this.navigate(returnTo('Expenses'));
+  }
+
+  openExpense(options?: { forcePickDocument?: boolean }) {
+    this.openAboveTabs('Expense', { forcePickDocument: options?.forcePickDocument });
+  }
+
+  openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
+    this.navigate(returnTo('NewExpense_Camera', { type, createExpenseMode }));
+  }
+
+  openAddBankAccountScreen() {
+    this.navigate(returnTo('NewExpense_AddBankAccount'));
+  }
+
+  openReimbursementDetailsScreen() {
+    this.navigate(returnTo('ReimbursementDetails'));
+  }
+
+  openAddMileageScreen(params?: AppRoutes['NewExpense_AddMileage']) {
+    this.navigate(returnTo('NewExpense_AddMileage', params));
+  }
+
+  openConfigurePerDiemScreen(params?: AppRoutes['PerDiem_ConfigureExpense']) {
+    this.navigate(returnTo('PerDiem_ConfigureExpense', params));
+  }
+
+  openExpenseExtraction(type: ExpensePaymentType) {
+    this.openAboveTabs('NewExpense_Extraction', { type });
+  }
+
+  /** Each level of sub-categories lies above the last one. */
+  openExpenseCategories(selection?: AppRoutes['ExpenseSubCategories']) {
+    this.navigate(
+      selection
+        ? StackActions.push('ExpenseSubCategories', { ...selection })
+        : returnTo('ExpenseCategories'),
+    );
+  }
+
+  openCustomFieldChildren(
+    customField: AppRoutes['ExpenseCustomFieldChildren']['customField'],
+    parentCustomFieldValue: AppRoutes['ExpenseCustomFieldChildren']['parentCustomFieldValue'],
+    pageDepth: number,
+  ) {
+    const params = { customField, parentCustomFieldValue, pageDepth };
+    this.navigate(StackActions.push('ExpenseCustomFieldChildren', params));
+  }
+
+  openBalancePaymentConfirmation() {
+    this.navigate(returnTo('BalancePaymentConfirmation'));
+  }
+
+  openBulkBalancePaymentConfirmation() {
+    this.navigate(returnTo('BulkBalancePaymentConfirmation'));
+  }
+
+  openExternalPaymentConfirmation() {
+    this.navigate(returnTo('ExternalPaymentConfirmation'));
+  }
+
+  openBulkExternalPaymentConfirmation() {
+    this.navigate(returnTo('BulkExternalPaymentConfirmation'));
+  }
+
+  openBalanceWithdrawalConfirmation() {
+    this.navigate(returnTo('BalanceWithdrawalConfirmation'));
+  }
+
+  openThreeDsChallengeConfirmation() {
+    this.navigate(returnTo('ThreeDsChallengeConfirmation'));
+  }
+
+  goBack = () => {
+    this.navigate(CommonActions.goBack());
+  };
+
+  /** Hands what was picked to the screen that opened the picker. */
+  goBackWithParams = (params: object) => {
+    this.navigate(() => {
+      const below = this.navigator.getRootState()?.routes.at(-2);
+      return below && CommonActions.navigate(below.name, params, { pop: true, merge: true });
+    });
+  };
+
+  popToTop = () => {
+    this.navigate(StackActions.popToTop());
+  };
+
+  openForgotCode() {
+    this.navigate(returnTo('ForgotSecurityCode'));
+  }
+
+  openSettings() {
+    this.navigate(returnTo('Settings'));
+  }
+
+  openApplePaySplashScreen() {
+    this.navigate(returnTo('ApplePaySplashScreen'));
+  }
+
+  openApplePaySuccessScreen = () => {
+    this.navigate(returnTo('ApplePaySuccessScreen'));
+  };
+
+  openSharedFiles(params: AppRoutes['SharedFiles']) {
+    this.navigate(returnTo('SharedFiles', params));
+  }
+
+  openInvalidSharedFilesScreen() {
+    this.navigate(returnTo('InvalidFileTypes'));
+  }
+
+  openAddNewExpense(createExpenseMode?: CreateExpenseMode) {
+    this.navigate(returnTo('AddNewExpense', { createExpenseMode }));
+  }
+
+  openOutOfOfficeScreen(params?: AppRoutes['OutOfOffice']) {
+    this.navigate(returnTo('OutOfOffice', params));
+  }
+
+  openAddSubstitutesScreen(params?: AppRoutes['AddSubstitutes']) {
+    this.navigate(returnTo('AddSubstitutes', params));
+  }
+
+  openExpensePurchaseOrderList(params: AppRoutes['ExpenseDetailsPurchaseOrder']) {
+    this.navigate(returnTo('ExpenseDetailsPurchaseOrder', params));
+  }
+
+  openConfirmLoginScreen(params: AppRoutes['ConfirmLogin']) {
+    this.navigate(returnTo('ConfirmLogin', params));
+  }
+
+  openMfaSmsScreen(params: SignInRoutes['MfaSms']) {
+    this.navigate(returnTo('MfaSms', params));
+  }
+
+  openMfaAwaitPushAuthScreen(params: SignInRoutes['AwaitPushChallengeResolution']) {
+    this.navigate(returnTo('AwaitPushChallengeResolution', params));
+  }
+
+  override dropWaits() {
+    super.dropWaits();
+    this.sections.forEach((section) => section.dropWaits());
+  }
+
+  override dispose() {
+    this.stopListening();
+    super.dispose();
+    this.sections.forEach((section) => section.dispose());
+  }
+
+  /** Whatever was open closes, so that going back leads to the tabs. */
+  private openAboveTabs<Name extends 'Expense' | 'NewExpense_Extraction'>(
+    name: Name,
+    params: AppRoutes[Name],
+  ) {
+    this.navigate(CommonActions.reset({ index: 1, routes: [{ name: 'App' }, { name, params }] }));
+  }
+}

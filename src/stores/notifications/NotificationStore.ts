@@ -1,0 +1,250 @@
+import { LatestRun } from '#/common/LatestRun';
+import { isRejected } from '#/common/promises';
+import { reportError } from '#/platform/crashReporting';
+import {
+  askPushPermission,
+  createPushChannel,
+  followForegroundMessages,
+  followOpenedMessages,
+  followPushToken,
+  getPushToken,
+  handleBackgroundMessages,
+  readPushPermission,
+  showLocalNotification,
+  takeLaunchMessage,
+  type PushMessage,
+} from '#/platform/push';
+import type { DevicesService } from '#/services/devices/DevicesService';
+import { pushChallengeNotificationType } from '#/services/mfa/types';
+import type {
+  BalancePaymentPushes,
+  BalanceWithdrawalPushes,
+  BankAccountPushes,
+  CardPushes,
+  ExpensePushes,
+  ExternalPaymentPushes,
+  InboxPushes,
+  ThreeDsChallengePushes,
+  UserPushes,
+} from '#/stores/notifications/PushHandlers';
+import { Type, type PushNotificationData } from '#/stores/notifications/PushNotifications';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+export enum PermissionState {
+  BLOCKED,
+  REQUEST,
+  GRANTED,
+}
+
+const MFA_CHANNEL = { id: 'mfa-challenges', name: 'MFA challenges' };
+
+/** Makes this device known to the platform, and leads each push message to the store it concerns. */
+export class NotificationStore {
+  private readonly permission = new LatestRun();
+  private subscriptions: (() => void)[] = [];
+  private actsAtSignOut = false;
+
+  constructor(
+    private readonly deviceService: DevicesService,
+    private readonly userStore: UserPushes,
+    private readonly expenseStore: ExpensePushes,
+    private readonly inboxStore: InboxPushes,
+    private readonly cardStore: CardPushes,
+    private readonly balancePaymentStore: BalancePaymentPushes,
+    private readonly externalPaymentStore: ExternalPaymentPushes,
+    private readonly balanceWithdrawalStore: BalanceWithdrawalPushes,
+    private readonly bankAccountsStore: BankAccountPushes,
+    private readonly threeDsChallengeStore: ThreeDsChallengePushes,
+    private readonly systemStore: Pick<
+      SystemStore,
+      'appState' | 'disableAppStateUpdates' | 'enableAppStateUpdates'
+    >,
+  ) {}
+
+  /** Fails with the first failure, after everything that can work without it has been set up. */
+  async initNotifications(): Promise<void> {
+    let state: PermissionState | undefined;
+    await this.permission.run(
+      () => this.obtainPermission(),
+      (obtained) => (state = obtained),
+    );
+    // Still unknown when the app was taken down during the question.
+    if (state !== PermissionState.GRANTED) return;
+    await allOf([this.setupNotifications(), NotificationStore.createAndroidChannelForMfa()]);
+  }
+
+  async setupNotifications(): Promise<void> {
+    this.subscribe();
+    await allOf([this.registerDevice(), this.handleLaunchMessage()]);
+  }
+
+  dispose() {
+    this.permission.cancel();
+    this.unsubscribe();
+  }
+
+  /** What arrives while the app is in front: all but two kinds show there by other ways. */
+  handleInAppNotification = async (message?: PushMessage): Promise<void> => {
+    const type = message?.data.type;
+    const isForNow =
+      type === pushChallengeNotificationType ||
+      (type === Type.ThreeDsChallenge_Confirm && this.systemStore.appState === 'active');
+    if (isForNow) await this.handleNewNotification(message);
+  };
+
+  handleNewNotification = async (message?: PushMessage): Promise<void> => {
+    const data = message?.data as PushNotificationData | undefined;
+    switch (data?.type) {
+      case Type.Card_Expiring:
+        return this.cardStore.handleCardExpiringNotification(data);
+      case Type.Card_Blocked:
+        return this.cardStore.handleCardBlockedNotification(data);
+      case Type.Card_Closed:
+        return this.cardStore.handleCardClosedNotification(data);
+      case Type.DigitalWalletToken_Rejected:
+        return this.cardStore.handleDigitalWalletTokenRejected(data);
+      case Type.Transaction_Failed:
+        return this.cardStore.handleTransactionFailedNotification(data);
+      case Type.Linked_Card_Expiring:
+        return this.cardStore.handleLinkedCardExpiringNotification(data);
+      case Type.Linked_Card_Blocked:
+        return this.cardStore.handleLinkedCardBlockedNotification(data);
+      case Type.Linked_Card_Closed:
+        return this.cardStore.handleLinkedCardClosedNotification(data);
+
+      case Type.Expense_Pending:
+        return this.expenseStore.handleNewExpenseNotification(data);
+      case Type.Expenses_Awaiting:
+        return this.expenseStore.handleAwaitingExpensesNotification(data);
+      case Type.Expenses_Paid:
+        return this.expenseStore.handleExpensesPaidNotification(data);
+
+      case Type.BalancePayment_Confirm:
+        return this.balancePaymentStore.handleBalancePaymentConfirmNotification(data);
+      case Type.BulkBalancePayment_Confirm:
+        return this.balancePaymentStore.handleBulkBalancePaymentConfirmNotification(data);
+      case Type.ExternalPayment_Confirm:
+        return this.externalPaymentStore.handleExternalPaymentConfirmNotification(data);
+      case Type.BulkExternalPayment_Confirm:
+        return this.externalPaymentStore.handleBulkExternalPaymentConfirmNotification(data);
+      case Type.BalanceWithdrawal_Confirm:
+        return this.balanceWithdrawalStore.handleNotification(data.accountId, data.requestId);
+
+      case Type.FundRequest_Approve:
+      case Type.FundRequest_Approved:
+      case Type.FundRequest_Rejected:
+        return this.inboxStore.handleFundRequestNotification(data);
+      case Type.AtmRequest_Approve:
+      case Type.AtmRequest_Approved:
+      case Type.AtmRequest_Rejected:
+        return this.inboxStore.handleAtmRequestNotification(data);
+      case Type.CardRequest_Approve:
+      case Type.CardRequest_Approved:
+      case Type.CardRequest_Rejected:
+        return this.inboxStore.handleCardRequestNotification(data);
+      case Type.ExpenseRequest_Returned:
+        return this.inboxStore.handleExpenseRequestReturnedNotification(data);
+
+      case Type.UserBankDetails_Changed:
+        return this.bankAccountsStore.handleBankAccountChangedNotification(data);
+      case Type.ThreeDsChallenge_Confirm:
+        return this.threeDsChallengeStore.handleThreeDsChallengeConfirmNotification(data);
+      case pushChallengeNotificationType:
+        return this.userStore.onPushChallengeReceived(data);
+    }
+  };
+
+  persistToken(token: string): Promise<void> {
+    return this.deviceService.persistToken(token);
+  }
+
+  removeToken(token: string): Promise<void> {
+    return this.deviceService.removeToken(token);
+  }
+
+  convertStatusToState(status: string): PermissionState | undefined {
+    switch (status) {
+      case 'blocked':
+      case 'unavailable':
+        return PermissionState.BLOCKED;
+      case 'denied':
+      case 'limited':
+        return PermissionState.REQUEST;
+      case 'granted':
+        return PermissionState.GRANTED;
+    }
+  }
+
+  /** Login challenges must show even while the app isn't running. */
+  static async registerFcmBackgroundHandler(): Promise<void> {
+    await handleBackgroundMessages(async ({ data: { type, message } }) => {
+      if (type !== pushChallengeNotificationType || !message) return;
+      await NotificationStore.createLocalMfaNotification(message);
+    });
+  }
+
+  static createAndroidChannelForMfa(): Promise<boolean> {
+    return createPushChannel(MFA_CHANNEL);
+  }
+
+  static createLocalMfaNotification(message: string): Promise<void> {
+    return showLocalNotification(message || 'Confirm login to Corvane', MFA_CHANNEL.id);
+  }
+
+  private async obtainPermission(): Promise<PermissionState | undefined> {
+    const state = this.convertStatusToState(await readPushPermission());
+    if (state !== PermissionState.REQUEST) return state;
+    this.systemStore.disableAppStateUpdates();
+    try {
+      return this.convertStatusToState(await askPushPermission());
+    } finally {
+      this.systemStore.enableAppStateUpdates(true);
+    }
+  }
+
+  private subscribe() {
+    this.unsubscribe();
+    this.subscriptions = [
+      followPushToken((token) => {
+        this.announceToken(token).catch(reportError);
+      }),
+      followOpenedMessages((message) => {
+        this.handleNewNotification(message).catch(reportError);
+      }),
+      followForegroundMessages((message) => {
+        this.handleInAppNotification(message).catch(reportError);
+      }),
+    ];
+    if (this.actsAtSignOut) return;
+    this.actsAtSignOut = true;
+    this.userStore.onUserSignOut(async () => {
+      const token = await getPushToken();
+      if (token) await this.removeToken(token);
+    });
+  }
+
+  private unsubscribe() {
+    this.subscriptions.forEach((stop) => stop());
+    this.subscriptions = [];
+  }
+
+  private async registerDevice() {
+    const token = await getPushToken();
+    if (token) await this.announceToken(token);
+  }
+
+  /** Both the platform and the second factor of this device send messages to the token. */
+  private async announceToken(token: string) {
+    await allOf([this.persistToken(token), this.userStore.onPushTokenChange(token)]);
+  }
+
+  private async handleLaunchMessage() {
+    await this.handleNewNotification(await takeLaunchMessage());
+  }
+}
+
+/** Lets every task finish before the first failure counts. */
+async function allOf(tasks: Promise<unknown>[]): Promise<void> {
+  const failure = (await Promise.allSettled(tasks)).find(isRejected);
+  if (failure) throw failure.reason;
+}

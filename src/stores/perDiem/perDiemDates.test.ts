@@ -1,0 +1,59 @@
+import dayjs from '#/i18n/dayjs';
+import {
+  addTimezoneOffset,
+  compareDays,
+  getPerDiemDateRange,
+  mapClientStopsToTimezone,
+  removeTimezoneOffset,
+} from '#/stores/perDiem/perDiemDates';
+
+const read = (date: Date) => dayjs(date).format('YYYY-MM-DD HH:mm');
+
+test.each([
+  ['Europe/Sofia', '2026-01-10 14:00'],
+  ['America/New_York', '2026-01-10 07:00'],
+  ['Asia/Kolkata', '2026-01-10 17:30'],
+  ['Mars/Olympus', '2026-01-10 12:00'],
+  [undefined, '2026-01-10 12:00'],
+])('noon in UTC reads on the phone as the clocks of %s do, and back', (zone, reading) => {
+  const noon = new Date('2026-01-10T12:00:00.000Z');
+  const shown = addTimezoneOffset(noon, zone);
+  expect(read(shown)).toBe(reading);
+  expect(removeTimezoneOffset(shown, zone)).toEqual(noon);
+});
+
+const stop = (timezone: string, time: string) => ({
+  description: timezone,
+  city: 'City',
+  countryA3Code: 'XXX',
+  timezone,
+  date: dayjs(time).toDate(),
+});
+
+test('a trip ends in the time zone in which it began', () => {
+  const stops = mapClientStopsToTimezone([
+    stop('Europe/London', '2026-03-04 09:00'),
+    stop('Asia/Tokyo', '2026-03-05 09:00'),
+    stop('America/New_York', '2026-03-07 23:30'),
+  ]);
+  expect(stops.map(({ timezone, date }) => [timezone, date.toISOString()])).toEqual([
+    ['Europe/London', '2026-03-04T09:00:00.000Z'],
+    ['Asia/Tokyo', '2026-03-05T00:00:00.000Z'],
+    ['Europe/London', '2026-03-07T23:30:00.000Z'],
+  ]);
+  expect(getPerDiemDateRange(stops)).toBe('Mar 4 - Mar 7');
+  expect(getPerDiemDateRange(JSON.parse(JSON.stringify(stops.slice(0, 1))))).toBe('Mar 4 - Mar 4');
+});
+
+test('days match by date and place; their rules are compared by number', () => {
+  const day = { date: new Date(2026, 2, 4), city: 'Oslo', countryCode: 'NOR' };
+  const compare = (changed: object) => compareDays([{ ...day, ...changed }], [day]);
+  expect(compare({ city: 'Bergen' })).toEqual({
+    areDaysMatching: false,
+    hasMissMatchRules: false,
+  });
+  expect(compare({ selectedRules: [{}] })).toEqual({
+    areDaysMatching: true,
+    hasMissMatchRules: true,
+  });
+});

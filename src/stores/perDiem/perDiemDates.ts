@@ -1,0 +1,102 @@
+import '#/i18n/zonedDateText';
+import type { PerDiemRule, TripDay, TripStop } from '#/contracts/records/perDiem';
+import type { Wire } from '#/contracts/Wire';
+import { getMonthName } from '#/i18n/dates';
+import dayjs from '#/i18n/dayjs';
+
+// A stop's date is a real instant for the platform. The pickers know only the phone's own clock, so
+// on the screen it's a date that reads there as the clocks at the stop do.
+
+/** A stop as the per-diem screen holds it; its date reads as the clocks at the stop do. */
+export interface PickedStop {
+  description: string;
+  city: string;
+  countryA3Code: string;
+  timezone: string;
+  date: Date;
+}
+
+type DateLike = Date | string;
+type StoredStop = TripStop | Wire<TripStop>;
+
+/** From the instant to what the clocks of the zone read then. */
+export function addTimezoneOffset(date: DateLike, timeZone?: string | null): Date {
+  return new Date(+new Date(date) - getTimezoneOffsetDifference(date, timeZone));
+}
+
+/** From what the clocks of the zone read to the instant. */
+export function removeTimezoneOffset(date: DateLike, timeZone?: string | null): Date {
+  return new Date(+new Date(date) + getTimezoneOffsetDifference(date, timeZone));
+}
+
+function getTimezoneOffsetDifference(date: DateLike, timeZone?: string | null): number {
+  const instant = new Date(date);
+  return +instant - dayjs(readClock(instant, timeZone)).valueOf();
+}
+
+function readClock(instant: Date, timeZone?: string | null): string {
+  try {
+    return instant.toLocaleString('en-US', { timeZone: timeZone ?? undefined });
+  } catch {
+    // The phone doesn't know every zone that the platform does.
+    return instant.toLocaleString('en-US', { timeZone: 'UTC' });
+  }
+}
+
+/** A trip ends where its days are counted: in the time zone of its first stop. */
+export function mapClientStopsToTimezone(stops: PickedStop[]): TripStop[] {
+  return stops.map((stop, index) => {
+    const isLast = index === stops.length - 1;
+    const timezone = (isLast && stops[0]?.timezone) || stop.timezone;
+    return {
+      addressLabel: stop.description,
+      city: stop.city,
+      countryCode: stop.countryA3Code,
+      timezone,
+      date: removeTimezoneOffset(stop.date, timezone),
+    };
+  });
+}
+
+export function mapClientDaysToTimezone<
+  Day extends Pick<TripDay, 'date' | 'timezone'> & {
+    selectedRules?: (PerDiemRule | null | undefined)[];
+  },
+>(days: Day[]) {
+  return days.map((day) => ({
+    ...day,
+    date: removeTimezoneOffset(day.date, day.timezone),
+    selectedRules: day.selectedRules?.filter((rule) => rule != null),
+  }));
+}
+
+type ComparedDay = Pick<TripDay, 'date' | 'city' | 'countryCode'> & { selectedRules?: unknown[] };
+
+/** Whether a changed trip still has the days for which the user has chosen rules. */
+export function compareDays(newDays: ComparedDay[], currentDays: ComparedDay[]) {
+  if (newDays.length !== currentDays.length) {
+    return { areDaysMatching: false, hasMissMatchRules: false };
+  }
+  const pairs = newDays.map((day, index) => [day, currentDays[index]] as const);
+  return {
+    areDaysMatching: pairs.every(
+      ([day, current]) =>
+        String(day.date) === String(current?.date) &&
+        day.city === current?.city &&
+        day.countryCode === current.countryCode,
+    ),
+    hasMissMatchRules: pairs.some(
+      ([day, current]) =>
+        (day.selectedRules?.length ?? 0) !== (current?.selectedRules?.length ?? 0),
+    ),
+  };
+}
+
+/** "Mar 4 - Mar 7". */
+export function getPerDiemDateRange(stops: StoredStop[]): string {
+  const [first] = stops;
+  const last = stops.at(-1);
+  if (!first || !last) return '';
+  const days = [first, last].map(({ date }) => addTimezoneOffset(date, first.timezone));
+  return days.map((day) => `${getMonthName(day, undefined, 'MMM')} ${day.getDate()}`).join(' - ');
+}
