@@ -4,7 +4,18 @@ import tseslint from 'typescript-eslint';
 import { layoutOrder } from './scripts/lint/layoutOrder.mjs';
 
 export default tseslint.config(
-  { ignores: ['node_modules', 'dist', '.expo', '.cache', 'android', 'ios', '*.config.js'] },
+  {
+    ignores: [
+      'node_modules',
+      'dist',
+      '.expo',
+      '.cache',
+      'android',
+      'ios',
+      '*.config.js',
+      'jest.setup.js',
+    ],
+  },
   ...tseslint.configs.recommended,
   {
     files: ['**/*.{ts,tsx}'],

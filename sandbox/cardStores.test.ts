@@ -5,10 +5,10 @@ import { observable, runInAction } from 'mobx';
 
 import { accountServices } from './accountServices';
 import { createSandbox, type Sandbox } from './Sandbox';
+import type { Fault } from './control/Faults';
 import { cardRecord } from './domains/cards';
 import { CONFIG } from '#/config';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
-import { CardStatus } from '#/contracts/cards/cardStatus';
 import type { Account } from '#/contracts/records/accounts';
 import type { CardRequestRecord } from '#/contracts/records/requests';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
@@ -26,9 +26,11 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 beforeEach(() => sandbox.reset());
+let testRun = 0;
 afterEach(() => {
+  testRun += 1;
   app.cards.dispose();
-  jest.useRealTimers();
+  jest.restoreAllMocks();
 });
 
 /** The stores as this person uses them, with the first account's cards loading. */
@@ -57,8 +59,9 @@ function startApp(personId: string) {
   };
   const navigation = { cards: { list: jest.fn(), openSetCardName: jest.fn() } };
   const cards = new CardStore(accountStore, applePay, requests, navigation, {} as ConfigStore);
-  const switchTo = (id: string) =>
-    accounts.filter((account) => account.id === id).forEach(accountStore.switchAccount);
+  const switchTo = (id: string) => {
+    runInAction(() => (accountStore.account = accounts.find((account) => account.id === id)));
+  };
   switchTo('halden-uk');
   return { accountStore, cards, navigation, requests, switchTo };
 }
@@ -74,91 +77,82 @@ function currentCard(id: string): AggregatedCard {
   return card;
 }
 
+/** Gives up with the test. */
 async function until(isTrue: () => boolean) {
-  while (!isTrue()) await new Promise((resolve) => setImmediate(resolve));
+  const run = testRun;
+  while (!isTrue() && run === testRun) await new Promise((resolve) => setImmediate(resolve));
 }
 
 const callsOf = (method: string, path: string) =>
   sandbox.requests.filter((call) => call.method === method && call.path === `/platform${path}`);
 
-/** Makes the platform's answers about the card lag behind. */
-function answerAsBefore(id: string, times?: number) {
-  const card = sandbox.records.cards[id];
-  if (!card) throw new Error(`There is no card "${id}"`);
-  const body = cardRecord(sandbox.records, card);
-  sandbox.faults.add({ method: 'GET', path: `/platform/cards/${id}`, status: 200, body, times });
-}
-
 describe('the status of a card', () => {
-  const path = '/cards/maya-software';
+  const cardPath = '/platform/cards/maya-software';
+  const checks = () => callsOf('GET', '/cards/maya-software').length;
+  const answerChecks = (fault: Omit<Fault, 'path'>) =>
+    sandbox.faults.add({ method: 'GET', path: cardPath, ...fault });
 
-  /** Lets a second pass and the check that it brings. */
-  async function nextCheck() {
-    const { length } = callsOf('GET', path);
-    jest.advanceTimersByTime(1000);
-    await until(() => callsOf('GET', path).length > length);
+  /** What the platform says about the card before anything happens to it. */
+  function unchanged() {
+    const card = sandbox.records.cards['maya-software'];
+    return { status: 200, body: card && cardRecord(sandbox.records, card) };
   }
 
-  async function start() {
+  beforeEach(() => {
+    const { setTimeout } = globalThis;
+    const passAtOnce = (run: () => void, ms?: number, ...values: []) =>
+      setTimeout(run, ms === 1000 ? 0 : ms, ...values);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(passAtOnce as typeof setTimeout);
     app = startApp('maya');
-    const card = await loadedCard('maya-software');
-    jest.useFakeTimers({
-      doNotFake: ['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask', 'Date'],
-    });
-    return card;
-  }
+  });
 
-  test('changes once the platform reports it, whatever was reloaded meanwhile', async () => {
-    const card = await start();
-    answerAsBefore('maya-software', 2);
+  test('changes once the platform reports it', async () => {
+    const card = await loadedCard('maya-software');
+    answerChecks({ ...unchanged(), times: 2 });
     await app.cards.freezeCard(card);
-    await nextCheck();
-    sandbox.faults.add({ method: 'GET', path: '/platform/cards', status: 500, times: 1 });
-    await expect(app.cards.refresh()).rejects.toThrow();
-    const stale = cardRecord(sandbox.records, { ...sandboxCard(), status: CardStatus.Active });
-    const body = { items: [stale] };
-    sandbox.faults.add({ method: 'GET', path: '/platform/cards', status: 200, body, times: 1 });
+    expect(card).toMatchObject({ isFreezing: true, status: { value: 'active' } });
+    await until(() => !card.isFreezing);
+    expect([card.status.value, checks()]).toEqual(['blocked_by_user', 3]);
+    await app.cards.unfreezeCard(card);
+    await until(() => !card.isUnfreezing);
+    expect(card.status.value).toBe('active');
+  });
+
+  test('reaches a card that was loaded again during the check', async () => {
+    const card = await loadedCard('maya-software');
+    const { status, body } = unchanged();
+    const list = { status, body: { items: [body] }, times: 1 };
+    sandbox.faults.add({ method: 'GET', path: '/platform/cards', ...list });
+    answerChecks({ delayMs: 200, times: 1 });
+    await app.cards.freezeCard(card);
+    await until(() => checks() === 1);
     await app.cards.refresh();
-    expect(currentCard('maya-software')).not.toBe(card);
-    await nextCheck();
-    expect(currentCard('maya-software')).toMatchObject({ isFreezing: true });
-    await nextCheck();
-    await until(() => !currentCard('maya-software').isFreezing);
-    expect(currentCard('maya-software').status.value).toBe('blocked_by_user');
+    const reloaded = await loadedCard('maya-software');
+    expect(reloaded).not.toBe(card);
+    expect(reloaded.isFreezing).toBe(true);
+    await until(() => !reloaded.isFreezing);
+    expect(reloaded.status.value).toBe('blocked_by_user');
   });
 
   test('is asked for ten times at most', async () => {
-    const card = await start();
-    answerAsBefore('maya-software');
+    const card = await loadedCard('maya-software');
+    answerChecks(unchanged());
     await app.cards.freezeCard(card);
-    for (let check = 1; check <= 10; check += 1) {
-      expect(card.isFreezing).toBe(true);
-      await until(() => jest.getTimerCount() > 0);
-      await nextCheck();
-    }
     await until(() => !card.isFreezing);
-    expect(card.status.value).toBe('active');
-    expect(jest.getTimerCount()).toBe(0);
+    expect([card.status.value, checks()]).toEqual(['active', 10]);
   });
 
   test('is no longer waited for when the platform refuses or fails', async () => {
-    const card = await start();
-    sandbox.faults.add({ path: `/platform${path}/status`, status: 500, times: 1 });
+    const card = await loadedCard('maya-software');
+    sandbox.faults.add({ path: `${cardPath}/status`, status: 500, times: 1 });
     await expect(app.cards.freezeCard(card)).rejects.toThrow();
-    expect([card.isFreezing, jest.getTimerCount()]).toEqual([false, 0]);
+    expect(card.isFreezing).toBe(false);
 
-    sandbox.faults.add({ method: 'GET', path: `/platform${path}`, status: 500, times: 1 });
+    answerChecks({ status: 500 });
     await app.cards.freezeCard(card);
-    await nextCheck();
     await until(() => !card.isFreezing);
-    expect(jest.getTimerCount()).toBe(0);
+    expect(checks()).toBe(1);
   });
-
-  const sandboxCard = () => {
-    const card = sandbox.records.cards['maya-software'];
-    if (!card) throw new Error('The card is missing');
-    return card;
-  };
 });
 
 test('an activated card shows as active at once and comes to the front', async () => {
@@ -201,7 +195,13 @@ test.each([
 
 describe('a request of funds', () => {
   const ask = (card: AggregatedCard, amount: number) =>
-    app.cards.triggerRequest({ card, amount, note: 'Posters', type: CardRequestType.Funds });
+    app.cards.triggerRequest({
+      card,
+      amount,
+      note: 'Posters',
+      teamId: 'uk-sales',
+      type: CardRequestType.Funds,
+    });
 
   test('that waits is one object for everyone who shows it', async () => {
     app = startApp('oliver');

@@ -23,6 +23,7 @@ import { UsersService } from '#/services/users/UsersService';
 import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
 import { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { SharedFilesExpensesStore } from '#/stores/expenses/SharedFilesExpensesStore';
 import { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import { TeamStore } from '#/stores/teams/TeamStore';
 import { UserStore } from '#/stores/users/UserStore';
@@ -174,8 +175,7 @@ describe('the list', () => {
     const { expenses } = app;
     while (expenses.hasMoreExpenses) await expenses.loadMoreExpenses();
     const search = callsOf('POST', '/expenses-search').length;
-    const waiting = Object.keys(sandbox.records.expenses).length;
-    expect(expenses.expenses?.length).toBeLessThan(waiting);
+    expect(expenses.expenses).toHaveLength(expenses.waitingForInputOrSubmitCount);
     expect(expenses.filteredExpenses?.length).toBe(expenses.total);
     expect(expenses.expenses?.length).toBeGreaterThan(expenses.total);
     await expenses.loadMoreExpenses();
@@ -191,7 +191,8 @@ describe('the list', () => {
     await settled();
     const german = app.expenses.expenses;
     await slow;
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await until(() => callsOf('POST', '/expenses-search')[1]?.status === 200);
+    await app.expenses.getExpenseCounts();
     expect(app.expenses.expenses).toBe(german);
     expect(german?.every(({ id }) => sandbox.records.expenses[id]?.accountId === 'halden-de')).toBe(
       true,
@@ -222,6 +223,20 @@ describe('the list', () => {
     const after = new Set(app.expenses.filteredExpenses);
     expect(before.filter((expense) => !after.has(expense))).toEqual([changed]);
   });
+});
+
+test('shared files can be attached to the expenses without a proof', async () => {
+  const sharedFiles = { clearState: jest.fn() };
+  const { expenses, accounts, navigation } = app;
+  const store = new SharedFilesExpensesStore(expenses, accounts, navigation, sharedFiles);
+  switchTo('halden-de');
+  await when(() => store.expenses !== undefined);
+  expect(store.expenses?.map(({ id }) => id)).toEqual(['maya-kaffee-1']);
+  expenses.setCurrentExpense(first(store.expenses));
+  await store.uploadDocuments([{ type: DocumentType.Image, uri: 'a.jpg' }]);
+  expect(sandbox.records.expenses['maya-kaffee-1']?.documents).toHaveLength(1);
+  expect(sharedFiles.clearState).toHaveBeenCalledTimes(1);
+  store.dispose();
 });
 
 describe('changes to an expense', () => {

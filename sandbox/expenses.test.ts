@@ -94,32 +94,36 @@ test('what was handed in is closed to its owner, who may still send it back unch
 });
 
 test('an expense passes its approvers one after the other, and can be taken back', async () => {
-  const [oliver, ines, maya] = ['oliver', 'ines', 'maya'].map((id) => as(id));
-  const id = await oliver!.expenseService.createExpense(newExpense('oliver', 'bank'));
-  const workflow = oliver!.expenseWorkflowService;
+  const [oliver, ines, maya] = [as('oliver'), as('ines'), as('maya')];
+  const id = await oliver.expenseService.createExpense(newExpense('oliver', 'bank'));
+  const workflow = oliver.expenseWorkflowService;
   await expect(workflow.sendForApproval(id)).rejects.toThrow(
     'without: category, document_has_proof, Cost centre, team',
   );
 
-  const { customFields2 } = sandbox.records.expenses['oliver-coffee-1']!.reconciliation;
-  await oliver!.expenseService.updateExpense(id, {
+  const coded = await oliver.expenseService.getExpense('oliver-coffee-1');
+  await oliver.expenseService.updateExpense(id, {
     categoryId: 'print',
-    reconciliation: { totalAmount: 12, currency: 'GBP', customFields2 },
+    reconciliation: {
+      totalAmount: 12,
+      currency: 'GBP',
+      customFields2: coded?.reconciliation.customFields2,
+    },
   });
-  await oliver!.expenseService.uploadDocuments(id, [
+  await oliver.expenseService.uploadDocuments(id, [
     { type: DocumentType.PDF, uri: `${CONFIG.API_URL}/files/print.pdf` },
   ]);
   const { approvers } = await workflow.sendForApproval(id);
   expect(approvers).toEqual(['ines']);
-  await expect(maya!.expenseWorkflowService.approve(id)).rejects.toThrow('not an approver');
-  expect(await ines!.expenseWorkflowService.approve(id)).toMatchObject({
+  await expect(maya.expenseWorkflowService.approve(id)).rejects.toThrow('not an approver');
+  expect(await ines.expenseWorkflowService.approve(id)).toMatchObject({
     status: 'pending',
     approvers: ['maya'],
   });
   expect((await workflow.recall(id)).status).toBe('draft');
   await workflow.sendForApproval(id);
-  await ines!.expenseWorkflowService.approve(id);
-  expect((await maya!.expenseWorkflowService.approve(id)).status).toBe('approved');
+  await ines.expenseWorkflowService.approve(id);
+  expect((await maya.expenseWorkflowService.approve(id)).status).toBe('approved');
 });
 
 test('a returned expense is its owner’s again, a rejected one is gone', async () => {

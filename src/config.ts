@@ -33,5 +33,8 @@ export const CONFIG = {
     GOOGLE_TIMEZONE_API_SERVER_KEY: process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_SERVER_KEY ?? '',
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
   },
+  USA_PATRIOT_ACT_URL:
+    process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
+    'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',
   IS_EXPENSE_FIELDS_SETTINGS_EXPANSION_ENABLED: false,
 };

@@ -147,7 +147,7 @@ export class IdentityPool {
     if (!PASSWORD_CLIENTS.includes(clientId)) {
       throw poolError('InvalidParameterException', 'USER_SRP_AUTH is not enabled for the client.');
     }
-    const person = this.personByName(text(parameters, 'USERNAME'));
+    const person = this.personWithPassword(text(parameters, 'USERNAME'));
     const clientValue = text(parameters, 'SRP_A');
     if (!PasswordProof.accepts(clientValue)) {
       throw poolError('InvalidParameterException', 'SRP_A is not valid');
@@ -256,7 +256,7 @@ export class IdentityPool {
 
   private forgotPassword(input: Input) {
     this.clientOf(input);
-    const person = this.personByName(text(input, 'Username'));
+    const person = this.personWithPassword(text(input, 'Username'));
     if (person.passwordStatus === 'temporary') {
       throw poolError(
         'NotAuthorizedException',
@@ -274,7 +274,7 @@ export class IdentityPool {
 
   private confirmForgotPassword(input: Input) {
     this.clientOf(input);
-    const person = this.personByName(text(input, 'Username'));
+    const person = this.personWithPassword(text(input, 'Username'));
     if (text(input, 'ConfirmationCode') !== person.smsCode) {
       throw poolError(
         'CodeMismatchException',
@@ -365,7 +365,14 @@ export class IdentityPool {
   private personByName(name: string): Person {
     const people = Object.values(this.sandbox.records.people);
     const person = people.find(({ id, email }) => id === name || email === name);
-    if (!person || person.identityProvider) throw userNotFound();
+    if (!person) throw userNotFound();
+    return person;
+  }
+
+  /** Who signs in at their company's provider has no password here. */
+  private personWithPassword(name: string): Person {
+    const person = this.personByName(name);
+    if (person.identityProvider) throw userNotFound();
     return person;
   }
 

@@ -17,7 +17,9 @@ export const hostedSignIn = {
     }
     const email = query.get('email');
     if (!email) return Reply.html(signInPage(sandbox, provider, query));
-    const address = `${redirectUri}?${resultOf(sandbox, provider, clientId, email)}`;
+    const result = resultOf(sandbox, provider, clientId, email);
+    result.set('state', query.get('state') ?? '');
+    const address = `${redirectUri}?${result}`;
     return Reply.html(returnPage(address));
   },
 };

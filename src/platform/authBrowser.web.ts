@@ -23,8 +23,11 @@ export function openAuthSession(
       const redirect = data?.redirect;
       if (typeof redirect === 'string' && redirect.startsWith(returnAddress)) end(redirect);
     };
+    // The message of a page that has closed itself may still be on its way.
+    let wasClosed = false;
     const closedCheck = setInterval(() => {
-      if (popUp.closed) end();
+      if (wasClosed) end();
+      wasClosed = popUp.closed;
     }, CLOSED_CHECK_MS);
     window.addEventListener('message', onMessage);
   });

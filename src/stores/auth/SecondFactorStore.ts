@@ -246,8 +246,9 @@ export abstract class SecondFactorStore {
   /** The pool asks custom challenges when it's given the user name alone. */
   private async triggerChosenFactor() {
     if (!this.userData) throw new Error(NO_SIGN_IN);
-    this.mfaClient = this.authConfigStore.currentAuthConfig;
+    const client = this.authConfigStore.currentAuthConfig;
     this.mfaUserData = await identity.signIn(this.userData.username);
+    this.mfaClient = client;
     await this.handleMfaChallenge();
   }
 

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { makeAutoObservable, observable, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, observable, reaction, runInAction, when } from 'mobx';
 
 import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
@@ -389,6 +389,8 @@ export class CardStore {
         );
       },
     );
+    // Whoever waits for the cards also waits for a load that overtook this one.
+    await when(() => !this.loading.isRunning);
   }
 
   private async changeStatus(

@@ -79,7 +79,7 @@ export class CurrentExpense {
   /** The record as it's shown, if it's among the loaded ones. */
   find(expenseId: string): ExpenseRecord | undefined {
     const { record, pages } = this;
-    return pages.records?.get(expenseId) ?? (record?.id === expenseId ? record : undefined);
+    return pages.find(expenseId) ?? (record?.id === expenseId ? record : undefined);
   }
 
   /** Puts a newer record of an expense in the place of the old one. */

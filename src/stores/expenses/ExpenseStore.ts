@@ -38,7 +38,7 @@ import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
 import { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 import { filterExpenses, type ExpenseFilters } from '#/stores/expenses/expenseFilters';
-import { groupExpensesByDay } from '#/stores/expenses/expenseGroups';
+import { createDayFormatter, groupExpensesByDay } from '#/stores/expenses/expenseGroups';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
 import { ExpensePages } from '#/stores/expenses/ExpensePages';
 import { isExpenseAwaiting, type ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
@@ -202,8 +202,7 @@ export class ExpenseStore implements ExpenseListSource {
   }
 
   get expenseGroups() {
-    const dateFormat = this.translation('common:time.dateFormat');
-    return groupExpensesByDay(this.filteredExpenses ?? [], dateFormat);
+    return groupExpensesByDay(this.filteredExpenses ?? [], this.formatDay);
   }
 
   /** The platform's count less the loaded expenses that the filters hide. */
@@ -421,7 +420,7 @@ export class ExpenseStore implements ExpenseListSource {
     }
     await this.loadExpenses().catch(reportError);
 
-    const expense = this.pages.records?.get(expenseId);
+    const expense = this.pages.find(expenseId);
     if (!expense) return this.navigationStore.goBack();
     this.setCurrentExpense(expense);
     if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
@@ -650,6 +649,10 @@ export class ExpenseStore implements ExpenseListSource {
 
   private get areConfigsMissing() {
     return Boolean(this.accountStore.account && !(this.expenseWorkflows && this.expenseFields));
+  }
+
+  private get formatDay() {
+    return createDayFormatter(this.translation('common:time.dateFormat'));
   }
 
   /** Remembers its answers, so that a change to one expense doesn't examine the others again. */

@@ -10,7 +10,7 @@ import { ExpenseFilterStatus } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
 import type { UploadDocument } from '#/services/http/FileClient';
 import type { ExpenseFilters } from '#/stores/expenses/expenseFilters';
-import { groupExpensesByDay } from '#/stores/expenses/expenseGroups';
+import { createDayFormatter, groupExpensesByDay } from '#/stores/expenses/expenseGroups';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
 import { ExpensePages } from '#/stores/expenses/ExpensePages';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -86,8 +86,8 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
   }
 
   get expenseGroups() {
-    const dateFormat = this.expenseStore.translation('common:time.dateFormat');
-    return groupExpensesByDay(this.expenses ?? [], dateFormat);
+    const formatDay = createDayFormatter(this.expenseStore.translation('common:time.dateFormat'));
+    return groupExpensesByDay(this.expenses ?? [], formatDay);
   }
 
   get isLoadingExpenses() {

@@ -1,6 +1,5 @@
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { formatDate } from '#/i18n/dates';
-import dayjs from '#/i18n/dayjs';
 
 /** The expenses of one day. */
 export interface ExpenseGroup {
@@ -15,15 +14,30 @@ export function sortExpense(a: ExpenseRecord, b: ExpenseRecord): number {
   return a.createdAt > b.createdAt ? -1 : 1;
 }
 
-/** Expects the newest first. Formats one date a day, as thousands would cost noticeable time. */
-export function groupExpensesByDay(expenses: ExpenseRecord[], dateFormat: string): ExpenseGroup[] {
+/** Remembers the texts: writing the days of thousands of expenses takes noticeable time. */
+export function createDayFormatter(dateFormat: string): (startOfDay: Date) => string {
+  const texts = new Map<number, string>();
+  return (startOfDay) => {
+    const text = texts.get(+startOfDay) ?? formatDate(startOfDay, dateFormat);
+    texts.set(+startOfDay, text);
+    return text;
+  };
+}
+
+/** Expects the newest first. */
+export function groupExpensesByDay(
+  expenses: ExpenseRecord[],
+  formatDay: (startOfDay: Date) => string,
+): ExpenseGroup[] {
   const groups: ExpenseGroup[] = [];
   let group: ExpenseGroup | undefined;
-  let startOfDay = 0;
+  let startOfDay = '';
   for (const expense of expenses) {
-    if (!group || Date.parse(expense.createdAt) < startOfDay) {
-      startOfDay = dayjs(expense.createdAt).startOf('day').valueOf();
-      group = { key: formatDate(expense.createdAt, dateFormat), data: [] };
+    if (!group || expense.createdAt < startOfDay) {
+      const day = new Date(expense.createdAt);
+      day.setHours(0, 0, 0, 0);
+      startOfDay = day.toISOString();
+      group = { key: formatDay(day), data: [] };
       groups.push(group);
     }
     group.data.push(expense);

@@ -32,17 +32,17 @@ const stop = (timezone: string, time: string) => ({
 
 test('a trip ends in the time zone in which it began', () => {
   const stops = mapClientStopsToTimezone([
-    stop('Europe/London', '2026-03-04 09:00'),
-    stop('Asia/Tokyo', '2026-03-05 09:00'),
-    stop('America/New_York', '2026-03-07 23:30'),
+    stop('Europe/London', '2026-02-04 09:00'),
+    stop('Asia/Tokyo', '2026-02-05 09:00'),
+    stop('America/New_York', '2026-02-07 23:30'),
   ]);
   expect(stops.map(({ timezone, date }) => [timezone, date.toISOString()])).toEqual([
-    ['Europe/London', '2026-03-04T09:00:00.000Z'],
-    ['Asia/Tokyo', '2026-03-05T00:00:00.000Z'],
-    ['Europe/London', '2026-03-07T23:30:00.000Z'],
+    ['Europe/London', '2026-02-04T09:00:00.000Z'],
+    ['Asia/Tokyo', '2026-02-05T00:00:00.000Z'],
+    ['Europe/London', '2026-02-07T23:30:00.000Z'],
   ]);
-  expect(getPerDiemDateRange(stops)).toBe('Mar 4 - Mar 7');
-  expect(getPerDiemDateRange(JSON.parse(JSON.stringify(stops.slice(0, 1))))).toBe('Mar 4 - Mar 4');
+  expect(getPerDiemDateRange(stops)).toBe('Feb 4 - Feb 7');
+  expect(getPerDiemDateRange(JSON.parse(JSON.stringify(stops.slice(0, 1))))).toBe('Feb 4 - Feb 4');
 });
 
 test('days match by date and place; their rules are compared by number', () => {

@@ -195,7 +195,8 @@ export class SecurityStore {
   /** Keeps the code for the biometric shortcut, if the user wants it. */
   async storeSecurityCode(code: string): Promise<void> {
     const { user } = this.userStore;
-    if (!user || this.supportedBiometryType === BiometryType.None) return;
+    const biometryType = this.supportedBiometryType ?? BiometryType.None;
+    if (!user || biometryType === BiometryType.None) return;
     if (this.useBiometrics) await keepInKeychain(user.id, code);
     else if (this.useBiometricsPreference === undefined) await this.askForPermission(code);
   }

@@ -43,7 +43,8 @@ function showFocusOfKeyboard() {
   style.textContent = `
     :focus { outline: none; }
     :focus-visible { outline: 2px solid ${colors.info_4}; outline-offset: 2px; }
-    input:focus-visible, textarea:focus-visible { outline: none; box-shadow: 0 2px 0 ${colors.info_4}; }
+    input:focus-visible, textarea:focus-visible { outline: none; }
+    :where(input:focus-visible, textarea:focus-visible) { box-shadow: 0 2px 0 ${colors.info_4}; }
   `;
   document.head.append(style);
 }

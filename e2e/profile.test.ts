@@ -1,0 +1,107 @@
+import { expect, test, type App } from './support/app';
+
+async function fillIn(app: App, number: string) {
+  await app.button('Select phone code, +44').click();
+  await app.page.getByText('Austria').click();
+  await app.page.getByPlaceholder('Mobile phone number').fill(number);
+}
+
+test('who has no verified phone completes the profile first', async ({ app, page, sandbox }) => {
+  const { oliver } = sandbox.records.people;
+  Object.assign(oliver ?? {}, { phoneNumberVerified: false, familyName: '' });
+  await app.signIn('oliver');
+  await expect(page.getByPlaceholder('First name')).toHaveValue('Oliver');
+  const number = page.getByPlaceholder('Mobile phone number');
+  await expect(number).toHaveValue('');
+  await expect(app.button('Next')).toBeDisabled();
+
+  await page.getByPlaceholder('Last name').fill('Green');
+  await fillIn(app, '6641234567');
+  await number.fill('+43 664');
+  await expect(number).toHaveValue('6641234567');
+  await page.keyboard.press('Enter');
+
+  await expect(page.getByText('+436641234567')).toBeVisible();
+  const code = page.getByPlaceholder('Verification code');
+  await code.fill('111111');
+  await app.button('Next').click();
+  await expect(page.getByText('The code is wrong')).toBeVisible();
+  await app.button('Resend code').click();
+  await expect.poll(() => app.calls('POST', '/platform/user/phone-verification')).toBe(2);
+  await code.fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(oliver).toMatchObject({ familyName: 'Green', phoneNumber: '+436641234567' });
+});
+
+test('a sign-in waits for the phone that its second factor needs', async ({ app, page }) => {
+  await app.signIn('aiko');
+  await expect(page.getByPlaceholder('Last name')).toHaveValue('Tanaka');
+  await app.button('Back').click();
+  await expect(app.button('Login with email')).toBeVisible();
+
+  await app.signIn('aiko');
+  await fillIn(app, '6641234567');
+  await app.button('Next').click();
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await app.button('Next').click();
+  // The phone may also approve logins from now on; nobody has to want that.
+  await app.button('Decline').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await app.sessionStored();
+  await page.reload();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await expect(app.button('Decline')).toBeHidden();
+});
+
+test('who must trust a phone and declines is back at the start', async ({ app, page }) => {
+  await app.signIn('priya');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
+  await app.button('Decline').click();
+  await expect(app.button('Login with email')).toBeVisible();
+});
+
+test('a phone that could not be registered can be registered again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/v1/trusted-devices/registration-token';
+  sandbox.faults.add({ method: 'POST', path, status: 500, times: 1 });
+  await app.signIn('priya');
+  await app.button('Confirm').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('card issuers get the details that they need', async ({ app, page, sandbox }) => {
+  await app.signIn('sofia');
+  await expect(page.getByText('Personal information needed')).toBeVisible();
+  await app.button("I'll do it later").click();
+  await app.button('Return').click();
+  await app.button('Save details').click();
+  await expect(page.getByText('required', { exact: true })).toHaveCount(6);
+
+  await app.button('Date of birth').click();
+  await page.locator('input[type=date]').fill('1990-01-02');
+  await app.button('Confirm').click();
+  await page.getByLabel('Citizenship').selectOption('US');
+  await page.getByLabel('SSN', { exact: true }).fill('12345678');
+  await expect(page.getByText('The SSN is a 9-digit number.')).toBeVisible();
+  await page.getByLabel('SSN', { exact: true }).fill('123456789');
+  await page.getByLabel('Street address').fill('Pearl Street 12');
+  await page.getByLabel('City').fill('Denver');
+  await page.getByLabel('State').selectOption('CO');
+  await page.getByLabel('Zip code').fill('80203');
+  await app.button('Save details').click();
+
+  await expect(app.tab('Expenses')).toBeVisible();
+  await expect(page.getByText('Personal information needed')).toBeHidden();
+  expect(sandbox.records.people.sofia).toMatchObject({
+    birthDate: '1990-01-02',
+    citizenshipCountryCode: 'US',
+    state: 'CO',
+    politicallyExposedPerson: false,
+  });
+});

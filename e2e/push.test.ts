@@ -1,0 +1,47 @@
+import { expect, test } from './support/app';
+
+test('an opened message closes what was open, and back leads to the tabs', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const expense = Object.values(sandbox.records.expenses).find(({ ownerId }) => ownerId === 'maya');
+  await app.signIn('maya');
+  await app.button('Maya Lindqvist').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+
+  app.push({ type: 'NewExpense', accountId: `${expense?.accountId}`, expenseId: `${expense?.id}` });
+  await expect(page.getByRole('heading', { name: 'Expense', exact: true })).toBeVisible();
+  await app.button('Back').click();
+  await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toHaveCount(0);
+});
+
+test('a message that starts the app opens its screen after the sign-in, once', async ({
+  app,
+  page,
+}) => {
+  const details = page.getByRole('heading', { name: 'ReimbursementDetails' });
+  app.push({ type: 'UserBankDetailsChanged' }, 'launch');
+  await app.signIn('maya');
+  await expect(details).toBeVisible();
+
+  await app.button('Back').first().click();
+  await app.sessionStored();
+  await page.reload();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await expect(details).toHaveCount(0);
+});
+
+test('what arrives while the app is in front opens nothing, but for card payments', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('maya');
+  app.push({ type: 'UserBankDetailsChanged' }, 'foreground');
+  app.push({ type: 'ThreeDsChallenge_Confirm', accountId: 'halden-uk' }, 'foreground');
+  await expect(page.getByRole('heading', { name: 'ThreeDsChallengeConfirmation' })).toBeVisible();
+  await app.button('Back').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'ReimbursementDetails' })).toHaveCount(0);
+});

@@ -1,0 +1,133 @@
+import type { ChallengeStatus } from '#/services/mfa/types';
+import type { Sandbox } from '../sandbox/Sandbox';
+import { expect, test, type App } from './support/app';
+
+const UNEXPECTED = 'Unexpected error. Please try again or contact support.';
+
+async function enterPassword(app: App, personId: string) {
+  const { page, sandbox } = app;
+  const person = sandbox.records.people[personId];
+  if (!person) throw new Error(`There is no ${personId}`);
+  if (page.url() === 'about:blank') await app.open();
+  await app.button('Login with email').click();
+  await page.getByPlaceholder('Work email address').fill(person.email);
+  await app.button('Next').click();
+  await page.getByPlaceholder('Password').fill(person.password);
+  await app.button('Log In').click();
+}
+
+/** What another phone, or the passing of time, does to the login. */
+function settle(sandbox: Sandbox, status: ChallengeStatus) {
+  for (const challenge of Object.values(sandbox.records.mfa.challenges)) challenge.status = status;
+}
+
+test('an SMS code: wrong, sent again, right', async ({ app, page }) => {
+  await enterPassword(app, 'ines');
+  const code = page.getByPlaceholder('Verification code');
+  await code.fill('12345');
+  await expect(app.button('Verify')).toBeDisabled();
+  await code.fill('111111');
+  await app.button('Verify').click();
+  await expect(page.getByText('Incorrect code. Please try again.')).toBeVisible();
+  await expect(code).toHaveValue('111111');
+
+  await app.button('Resend code').click();
+  await expect.poll(() => resends(app)).toBe(1);
+  await code.fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+const resends = ({ sandbox }: App) =>
+  sandbox.requests.filter(({ path }) => path.endsWith('/resend')).length;
+
+test('an SMS code that comes too late', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'ines');
+  await page.getByPlaceholder('Verification code').fill('123456');
+  settle(sandbox, 'canceled');
+  await app.button('Verify').click();
+  await expect(page.getByText('Time limit exceeded')).toBeVisible();
+  await app.button('Back').click();
+  await enterPassword(app, 'maya');
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('a login approved on another phone', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'tomasz');
+  await expect(page.getByText('Check your phone')).toBeVisible();
+  await expect(page.getByRole('timer')).toHaveText(/^(5:00|4:5\d)$/);
+  await expect(app.button('Authenticate with SMS')).toBeHidden();
+  settle(sandbox, 'approved');
+  await expect(page.getByText('Check your phone')).toBeHidden();
+  await expect(app.button('Login with email')).toBeHidden();
+  await expect.poll(() => app.calls('GET', '/platform/user')).toBeGreaterThan(0);
+});
+
+test('a login declined on another phone', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'tomasz');
+  await expect(page.getByText('Check your phone')).toBeVisible();
+  settle(sandbox, 'denied');
+  await expect(page.getByText('Login declined!')).toBeVisible();
+  await app.button('Try again').click();
+  await app.button('Login with email').click();
+  await expect(page.getByPlaceholder('Work email address')).toHaveValue('');
+});
+
+test('who has two factors can change to the other and back', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'jonas');
+  await app.button('Authenticate with SMS').click();
+  await expect(page.getByText('+4915112345678')).toBeVisible();
+  sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
+  await app.button('Authenticate with push notification').click();
+  await expect(app.button('Authenticate with push notification')).toBeEnabled();
+  await app.button('Authenticate with push notification').click();
+  await expect(page.getByText('Check your phone')).toBeVisible();
+  await app.button('Authenticate with SMS').click();
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await app.button('Verify').click();
+  await expect(page.getByPlaceholder('Verification code')).toBeHidden();
+  await expect(app.button('Login with email')).toBeHidden();
+});
+
+test('the phone that approves logins approves its own', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'priya');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+
+  await enterPassword(app, 'priya');
+  await expect(app.tab('Expenses')).toBeVisible();
+  const [challenge] = Object.values(sandbox.records.mfa.challenges);
+  expect(challenge?.status).toBe('approved');
+});
+
+test('a failure in the middle leads back to the beginning and says so', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await enterPassword(app, 'ines');
+  await page.getByPlaceholder('Verification code').fill('123456');
+  sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
+  await app.button('Verify').click();
+  await expect(page.getByText(UNEXPECTED)).toBeVisible();
+  await app.button('Login with email').click();
+  await expect(page.getByPlaceholder('Work email address')).toHaveValue('ines@halden.example');
+});
+
+test('nothing that the first step leaves behind opens the app', async ({ app, page, sandbox }) => {
+  await enterPassword(app, 'ines');
+  await page.getByPlaceholder('Verification code').waitFor();
+  await page.reload();
+  await expect(app.button('Login with email')).toBeVisible();
+
+  await enterPassword(app, 'ines');
+  await page.getByPlaceholder('Verification code').fill('123456');
+  sandbox.requests = [];
+  sandbox.faults.add({ path: '/platform/user-accounts', status: 401, times: 1 });
+  await app.button('Verify').click();
+  await expect.poll(() => app.calls('GET', '/platform/app-config')).toBe(1);
+  await expect(app.button('Login with email')).toBeVisible();
+  expect(app.calls('GET', '/platform/user')).toBe(1);
+});

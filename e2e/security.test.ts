@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test';
+
+import type { Sandbox } from '../sandbox/Sandbox';
+import { App, expect, test } from './support/app';
+import { enterCode } from './support/keypad';
+
+const question = 'Enter your Corvane Security Code';
+
+test('a first security code is typed twice and then lets the user in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  personOf(sandbox, 'maya').securityCode = undefined;
+  await app.signIn('maya');
+  await expect(page.getByText('please set a security code')).toBeVisible();
+  await enterCode(page, '2580');
+  await expect(page.getByText('Confirm your security code')).toBeVisible();
+  await enterCode(page, '2581');
+  await expect(page.getByText('Code does not match')).toBeVisible();
+
+  await page.keyboard.type('2580');
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(personOf(sandbox, 'maya').securityCode).toBe('2580');
+});
+
+test('who learns nothing about the security code can try again or leave', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/api/security-code';
+  sandbox.faults.add({ method: 'GET', path, status: 500 });
+  await app.signIn('maya');
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await app.button('Try again').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  sandbox.faults.clear();
+  sandbox.device.change({ online: false });
+  await expect(page.getByText(/no internet/i)).toBeVisible();
+  sandbox.device.change({ online: true });
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('a user without an account is told so, and can log out', async ({ app, page, sandbox }) => {
+  personOf(sandbox, 'oliver').roles = {};
+  await app.signIn('oliver');
+  await expect(page.getByText(/no accounts/i)).toBeVisible();
+  await app.button('Log Out').click();
+  await expect(app.button('Login with email')).toBeVisible();
+});
+
+test('a login from elsewhere is confirmed once, after the security code', async ({
+  app,
+  browser,
+  page,
+  sandbox,
+}) => {
+  await trustThisPhone(app, page);
+  const elsewhere = new App(await browser.newPage({ baseURL: sandbox.url }), sandbox);
+  await elsewhere.signIn('priya');
+  await expect(elsewhere.page.getByText('Check your phone')).toBeVisible();
+
+  await expect(page.getByText(question)).toBeVisible();
+  await enterCode(page, '9999');
+  await expect(page.getByText('Incorrect code')).toBeVisible();
+  await enterCode(page, '1234');
+  await expect(page.getByText(question)).toBeHidden();
+  await expect(page.getByText('Bristol, United Kingdom')).toBeVisible();
+
+  // Whoever picks the phone up later is asked again.
+  returnToApp(sandbox);
+  await expect(page.getByText(question)).toBeVisible();
+  await page.keyboard.type('1234');
+  await expect(page.getByText(question)).toBeHidden();
+
+  await app.button('Confirm').dblclick();
+  await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
+  await expect(elsewhere.page.getByText('Check your phone')).toBeHidden();
+  const answers = sandbox.requests.filter(({ path }) => /push.*challenges\/[^/]+$/.test(path));
+  expect(answers).toHaveLength(1);
+  await elsewhere.page.close();
+});
+
+test('a login that nobody answers expires', async ({ app, page, sandbox }) => {
+  await trustThisPhone(app, page);
+  askForLogin(sandbox, 'login-1', 8);
+  returnToApp(sandbox);
+  await enterCode(page, '1234');
+  await expect(page.getByText('Time limit exceeded')).toBeVisible();
+  await expect(app.button('Confirm')).toBeHidden();
+  await app.button('Close').last().click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('a forgotten security code is replaced with the code from the e-mail', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await trustThisPhone(app, page);
+  askForLogin(sandbox, 'login-1');
+  returnToApp(sandbox);
+  await app.button('Forgot code?').click();
+
+  await expect(page.getByText('sent to your email address')).toBeVisible();
+  await enterCode(page, '1111');
+  await expect(page.getByText('Incorrect code')).toBeVisible();
+  await enterCode(page, '9876');
+  await expect(page.getByText('Enter your new')).toBeVisible();
+  await enterCode(page, '8642');
+  await enterCode(page, '8643');
+  await expect(page.getByText('Code does not match')).toBeVisible();
+  await enterCode(page, '8642');
+
+  await expect(page.getByText('Confirm login to Corvane')).toBeVisible();
+  expect(personOf(sandbox, 'priya').securityCode).toBe('8642');
+  // The new code has proven who it is.
+  await app.button('Decline').click();
+  await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
+  expect(sandbox.records.mfa.pushChallenges['login-1']?.status).toBe('denied');
+});
+
+test('a fingerprint takes the place of the code once it is allowed', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.device.change({ biometry: 'TouchID' });
+  await trustThisPhone(app, page);
+  askForLogin(sandbox, 'login-1');
+  returnToApp(sandbox);
+  await enterCode(page, '1234');
+  await expect(page.getByText("allow 'Corvane' to use your fingerprint?")).toBeVisible();
+  await app.button('Allow').click();
+  await expect(page.getByText(question)).toBeHidden();
+
+  const checks = app.calls('POST', '/api/security-code/verify');
+  returnToApp(sandbox);
+  await expect.poll(() => app.calls('POST', '/api/security-code/verify')).toBe(checks + 1);
+  await expect(page.getByText(question)).toBeHidden();
+  await expect(app.button('Confirm')).toBeVisible();
+});
+
+/** Priya has to, at her first sign-in. */
+async function trustThisPhone(app: App, page: Page) {
+  await app.signIn('priya');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('tab', { name: 'Expenses' })).toBeVisible();
+}
+
+function askForLogin(sandbox: Sandbox, sid: string, seconds = 300) {
+  sandbox.records.mfa.pushChallenges[sid] = {
+    sid,
+    personId: 'priya',
+    status: 'pending',
+    challengeDetails: {
+      fields: [
+        { label: 'Location', value: 'Bristol, United Kingdom' },
+        { label: 'Device', value: 'Corvane on a phone' },
+      ],
+    },
+    hiddenDetails: { challengeId: sid },
+    createdAt: new Date().toISOString(),
+    expirationDate: new Date(Date.now() + seconds * 1000).toISOString(),
+  };
+}
+
+function returnToApp({ device }: Sandbox) {
+  device.change({ appState: 'background' });
+  device.change({ appState: 'active' });
+}
+
+function personOf(sandbox: Sandbox, id: string) {
+  const person = sandbox.records.people[id];
+  if (!person) throw new Error(`There is no ${id}`);
+  return person;
+}

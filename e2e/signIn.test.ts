@@ -1,0 +1,135 @@
+import { expect, test, type App } from './support/app';
+
+/** Up to the password, which is left to the journey. */
+async function enterEmail(app: App, email: string) {
+  const { page } = app;
+  await app.button('Login with email').click();
+  await page.getByPlaceholder('Work email address').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByPlaceholder('Password')).toBeFocused();
+}
+
+test('an address in capitals and the return key are enough', async ({ app, page }) => {
+  await app.open();
+  await enterEmail(app, 'Oliver@Halden.example ');
+  await expect(page.getByText('Oliver@Halden.example')).toBeVisible();
+  await page.keyboard.type('corvane-demo1');
+  await page.keyboard.press('Enter');
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('says why a password is refused, and lets the user try again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const refusals = [
+    ['NotAuthorizedException', 'Incorrect email or password.'],
+    ['UserNotFoundException', 'Incorrect email or password.'],
+    [
+      'PasswordResetRequiredException',
+      "Password reset required. Please use 'Forgot' to reset your password.",
+    ],
+    ['LimitExceededException', 'Attempt limit exceeded. Please try again later.'],
+    ['InternalErrorException', 'Unexpected error. Please try again or contact support.'],
+  ];
+  await app.open();
+  await enterEmail(app, 'oliver@halden.example');
+  const password = page.getByPlaceholder('Password');
+  for (const [type, text] of refusals) {
+    const body = { __type: type, message: 'Refused' };
+    sandbox.faults.add({ path: '/identity/', status: 400, body, times: 1 });
+    await password.fill('corvane-demo1');
+    await app.button('Log In').click();
+    await expect(page.getByText(text ?? '')).toBeVisible();
+    await expect(password).toHaveValue('');
+    await expect(app.button('Log In')).toBeDisabled();
+  }
+  await password.fill('corvane-demo1');
+  await app.button('Log In').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('a forgotten password is replaced with the code from the e-mail', async ({ app, page }) => {
+  await app.open();
+  await enterEmail(app, 'oliver@halden.example');
+  await app.button('Forgot?').click();
+  await page.getByPlaceholder('Verification code').fill('000000');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('a-new-start-1');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Invalid verification code provided')).toBeVisible();
+
+  const asked = app.calls('POST', '/identity/');
+  await app.button('Resend code').click();
+  await expect.poll(() => app.calls('POST', '/identity/')).toBe(asked + 1);
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await app.button('Change password').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('who never finished their sign-up is told so, and a stranger nothing', async ({
+  app,
+  page,
+}) => {
+  const notice = page.getByText('You need to finish the sign-up process first.');
+  await app.open();
+  await enterEmail(app, 'noah@halden.example');
+  await app.button('Forgot?').click();
+  await expect(notice).toBeVisible();
+
+  await app.button('Back').click();
+  await app.button('Back').click();
+  await page.getByPlaceholder('Work email address').fill('nobody@halden.example');
+  await app.button('Next').click();
+  const asked = app.calls('POST', '/identity/');
+  await app.button('Forgot?').click();
+  await expect.poll(() => app.calls('POST', '/identity/')).toBe(asked + 1);
+  await expect(notice).toBeHidden();
+  await expect(page.getByRole('alert')).toHaveText(/^\s*$/);
+});
+
+test('an invitation leads through a new password to the app, and is used only once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const noah = sandbox.records.people.noah;
+  if (noah)
+    noah.mfa = { required: true, enabled: true, allowed: { sms: true }, configured: { sms: true } };
+  await page.goto('/?userId=noah&code=invite-noah');
+  const password = page.getByPlaceholder('New password');
+  await password.fill('Only8Chars');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Password must contain at least')).toBeVisible();
+  await expect(app.button('Set password')).toBeDisabled();
+  await password.fill('my first pass-1');
+  await page.keyboard.press('Enter');
+
+  await expect(page.getByText('Confirm password for')).toBeVisible();
+  await page.keyboard.type('my first pass');
+  await expect(page.getByText('Password does not match')).toBeVisible();
+  await page.keyboard.type('-1');
+  // The identity pool doesn't wait for as long as some people take.
+  sandbox.identity.reset();
+  await page.keyboard.press('Enter');
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('please set a security code')).toBeVisible();
+
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await expect(app.button('Login with email')).toBeVisible();
+  expect(app.calls('POST', '/platform/sign-up/verify')).toBe(1);
+});
+
+test('an invitation that is no longer good leads to the welcome screen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.open();
+  await app.button('Login with email').waitFor();
+  sandbox.device.change({ openLink: 'https://any.example/path?userId=noah&code=used' });
+  await expect(page.getByText('Signing you up...')).toBeVisible();
+  await expect(app.button('Login with email')).toBeVisible();
+});

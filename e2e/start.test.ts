@@ -1,0 +1,81 @@
+import { expect, test } from './support/app';
+
+test('a stored session survives a reload', async ({ app, page }) => {
+  await app.signIn('maya');
+  await app.sessionStored();
+  await page.reload();
+  await expect(app.button('Maya Lindqvist')).toBeVisible();
+});
+
+test('a rejected session starts the app anew, each time with one of everything', async ({
+  app,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  for (let round = 0; round < 3; round++) {
+    sandbox.requests = [];
+    sandbox.faults.add({ path: '/platform/expenses-search', status: 401, times: 1 });
+    app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
+    await app.signIn('oliver');
+    await expect(app.button('Oliver Grant')).toBeVisible();
+    expect(app.calls('GET', '/platform/app-config')).toBe(1);
+    expect(app.calls('GET', '/platform/user')).toBe(1);
+    expect(app.calls('POST', '/platform/devices')).toBe(1);
+  }
+});
+
+test('says when the phone is offline, above the screen that is open', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await app.tab('Cards').click();
+  const notice = page.getByText('No internet connection!');
+  sandbox.device.change({ online: false });
+  await expect(notice).toBeVisible();
+  await expect(app.tab('Cards')).toHaveAttribute('aria-selected', 'true');
+  sandbox.device.change({ online: true });
+  await expect(notice).toBeHidden();
+  await expect(app.tab('Cards')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a version that the platform no longer serves leads to the store', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.records.appConfig.minSupportedVersion = '99.1.0';
+  await app.open();
+  await expect(page.getByText('Required version: 99.1.0 or newer')).toBeVisible();
+  await expect(app.button('Login with email')).toBeHidden();
+
+  const storePage = 'https://play.google.com/store/apps/details?id=com.corvane.mobile';
+  await page.context().route(storePage, (route) => route.fulfill({ body: 'The app store' }));
+  const store = page.waitForEvent('popup');
+  await app.button('Open in Play Store').click();
+  await expect((await store).getByText('The app store')).toBeVisible();
+});
+
+test('a start that fails can be tried again', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = () => {
+      Storage.prototype.getItem = getItem;
+      throw new Error('The storage is busy');
+    };
+  });
+  await app.open();
+  await app.button('Try again').click();
+  await app.signIn('maya');
+});
+
+test('accounts that fail to load are not taken for none', async ({ app, page, sandbox }) => {
+  sandbox.faults.add({ path: '/platform/user-accounts', status: 500, times: 1 });
+  sandbox.records.accounts = {};
+  await app.enterPassword('maya');
+  await app.button('Try again').click();
+  await expect(page.getByText('You have no accounts')).toBeVisible();
+  await app.button('Log Out').click();
+  await expect(app.button('Login with email')).toBeVisible();
+});

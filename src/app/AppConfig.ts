@@ -1,0 +1,227 @@
+import { disposeAll, type RootStore } from '#/app/RootStore';
+import { Stores } from '#/app/Stores';
+import i18n from '#/i18n/i18n';
+import { identity } from '#/platform/identity';
+import {
+  createApiClient,
+  createSecurityApiClient,
+  createVerificationApiClient,
+  INVALIDATE_APP_CONFIG,
+} from '#/services/http/clients';
+import { Services } from '#/services/Services';
+import type { ConfigStore } from '#/stores/config/ConfigStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+type SetStore = (store: RootStore) => void;
+
+/** Builds everything that the screens stand on. */
+export const AppConfig = {
+  /** Of several builds that overlap, the one that finishes last stays. */
+  async configureRootStore(setStore: SetStore, force = false): Promise<void> {
+    const systemStore = new Stores.System.Store();
+    const configStore = new Stores.Config.Store(systemStore);
+    let store: RootStore | undefined;
+    try {
+      await configStore.init(force);
+      store = buildStores(systemStore, configStore);
+      await store.authConfigStore.applyLastUsedAuthConfigIfAny();
+    } catch (error) {
+      disposeAll(store ? [store] : [systemStore, configStore]);
+      throw error;
+    }
+    setStore(store);
+  },
+
+  /** Asks for a rebuild whenever the platform has rejected the session, for as long as the app runs. */
+  onRootStoreChanged(rebuild: () => void) {
+    identity.hub.listen('system', ({ event }) => {
+      if (event === INVALIDATE_APP_CONFIG) rebuild();
+    });
+  },
+};
+
+function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootStore {
+  const authConfigStore = new Stores.Mfa.AuthConfigStore(configStore.cognitoConfig);
+  const client = createApiClient();
+  const navigationStore = new Stores.Navigation.Store();
+  const userStore = new Stores.Users.Store(
+    new Services.Users.Service(client),
+    new Services.Mfa.Service(createVerificationApiClient()),
+    Services.Insurance.createService(client),
+    authConfigStore,
+    navigationStore,
+    systemStore,
+  );
+  const applePayStore = new Stores.ApplePay.Store(configStore);
+  const accountStore = new Stores.Accounts.Store(new Services.Accounts.Service(client), userStore);
+  const securityStore = new Stores.Security.Store(
+    accountStore,
+    new Services.Security.Service(createSecurityApiClient()),
+    userStore,
+    navigationStore,
+    systemStore,
+  );
+  const accessControl = Stores.AccessControl.createStore(accountStore, userStore);
+  const customFieldStore = new Stores.CustomFields.Store(accountStore, userStore);
+  const teamStore = new Stores.Teams.Store(customFieldStore, accountStore, userStore);
+  const sharedFilesStore = new Stores.SharedFiles.Store(navigationStore);
+  const expenseStore = new Stores.Expenses.Store(
+    accessControl,
+    accountStore,
+    userStore,
+    navigationStore,
+    securityStore,
+    customFieldStore,
+    teamStore,
+  );
+  const sharedFilesExpenseStore = new Stores.Expenses.SharedFilesExpensesStore(
+    expenseStore,
+    accountStore,
+    navigationStore,
+    sharedFilesStore,
+  );
+  const balanceStore = Stores.Balances.createStore(accountStore);
+  const balancePaymentStore = Stores.BalancePayments.createStore(
+    accountStore,
+    expenseStore,
+    navigationStore,
+    systemStore,
+  );
+  const balanceWithdrawalStore = Stores.BalanceWithdrawals.createStore(
+    accountStore,
+    balanceStore,
+    navigationStore,
+  );
+  const bankAccountsStore = Stores.BankAccounts.createStore(
+    accessControl,
+    accountStore,
+    userStore,
+    navigationStore,
+  );
+  const fundAtmRequestStore = Stores.FundAtmRequests.createStore(accountStore);
+  const cardStore = new Stores.Cards.Store(
+    accountStore,
+    applePayStore,
+    fundAtmRequestStore,
+    navigationStore,
+    configStore,
+  );
+  const cardRequestStore = Stores.CardRequests.createStore(accountStore);
+  const subscriptionStore = new Stores.Subscriptions.Store(accountStore);
+  const supplierStore = new Stores.Suppliers.Store(accountStore);
+  const externalPaymentStore = Stores.ExternalPayments.createStore(
+    accountStore,
+    expenseStore,
+    navigationStore,
+    systemStore,
+  );
+  const threeDsChallengeStore = Stores.ThreeDsChallenges.createStore(
+    accountStore,
+    navigationStore,
+    systemStore,
+    userStore,
+  );
+  const auditLogStore = Stores.AuditLogs.createStore(accountStore);
+  const inboxStore = Stores.Inbox.createStore(
+    fundAtmRequestStore,
+    cardRequestStore,
+    systemStore,
+    userStore,
+    navigationStore,
+    client,
+  );
+  const liveFeedStore = Stores.LiveFeed.createStore(
+    accountStore,
+    expenseStore,
+    balancePaymentStore,
+    balanceWithdrawalStore,
+    externalPaymentStore,
+    inboxStore,
+    client,
+  );
+  const triageRequestsStore = Stores.TriageRequests.createStore(
+    Services.TriageRequests.createService(client),
+    expenseStore,
+    accountStore,
+    sharedFilesStore,
+    navigationStore,
+    inboxStore,
+  );
+  const notificationStore = new Stores.Notifications.Store(
+    new Services.Devices.Service(client),
+    userStore,
+    expenseStore,
+    inboxStore,
+    cardStore,
+    balancePaymentStore,
+    externalPaymentStore,
+    balanceWithdrawalStore,
+    bankAccountsStore,
+    threeDsChallengeStore,
+    systemStore,
+  );
+  const mileageStore = Stores.Mileage.createStore(accountStore);
+  const perDiem = Stores.PerDiem.createStore(accountStore);
+  const ibanStore = Stores.Iban.createStore(accountStore);
+  const googleApiStore = Stores.GoogleApi.createStore(configStore);
+  const vacationStore = Stores.Vacations.createStore(accountStore, userStore);
+  const openBankingStore = Stores.OpenBanking.createStore(accountStore);
+  const permissionsStore = Stores.Permissions.createStore(systemStore);
+  const cardsScreenStore = Stores.CardsScreen.createStore(
+    accessControl,
+    accountStore,
+    cardStore,
+    configStore,
+    securityStore,
+    systemStore,
+    userStore,
+    navigationStore,
+    subscriptionStore,
+    i18n.t,
+  );
+  const intercomStore = Stores.Intercom.createStore(userStore);
+  const purchaseOrdersStore = new Stores.PurchaseOrders.PurchaseOrdersStore(accountStore);
+
+  return new Stores.Root.Store(
+    accessControl,
+    accountStore,
+    auditLogStore,
+    balanceStore,
+    balancePaymentStore,
+    balanceWithdrawalStore,
+    bankAccountsStore,
+    cardStore,
+    cardsScreenStore,
+    cardRequestStore,
+    configStore,
+    ibanStore,
+    customFieldStore,
+    expenseStore,
+    externalPaymentStore,
+    sharedFilesExpenseStore,
+    navigationStore,
+    notificationStore,
+    securityStore,
+    sharedFilesStore,
+    systemStore,
+    teamStore,
+    userStore,
+    fundAtmRequestStore,
+    inboxStore,
+    liveFeedStore,
+    authConfigStore,
+    applePayStore,
+    mileageStore,
+    openBankingStore,
+    perDiem,
+    subscriptionStore,
+    supplierStore,
+    googleApiStore,
+    permissionsStore,
+    vacationStore,
+    triageRequestsStore,
+    threeDsChallengeStore,
+    intercomStore,
+    purchaseOrdersStore,
+  );
+}

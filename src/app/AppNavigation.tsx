@@ -1,0 +1,70 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Suspense, type ComponentType, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { routeOptions } from '#/app/routeOptions';
+import { screens } from '#/app/screens';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { AppRoutes } from '#/stores/navigation/routes';
+import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
+import { Text } from '#/ui/components/Text';
+import { AppBarStyles } from '#/ui/styles/AppBarStyles';
+import { colors as palette } from '#/ui/theme/palette';
+import { colors } from '#/ui/theme/theme';
+
+const Stack = createNativeStackNavigator<AppRoutes>();
+const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
+
+/** The signed-in app: the tabs, and every screen that opens above them. */
+export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
+  const { t } = useTranslation();
+  const options = routeOptions(t, navigationStore);
+  return (
+    <NavigationContainer
+      ref={navigationStore.navigator}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+    >
+      <Stack.Navigator
+        initialRouteName="App"
+        screenOptions={stackOptions}
+        screenLayout={LoadingScreen}
+      >
+        {routeNames.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            // `screens` has checked that the component reads this route's params.
+            component={screens[name] as ComponentType}
+            options={options[name]}
+          />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+function LoadingScreen({ children }: { children: ReactNode }) {
+  return <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
+}
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: palette.background },
+};
+
+const stackOptions: NativeStackNavigationOptions = {
+  headerTitle: ({ children }) => (
+    <Text style={AppBarStyles.headerTitle} numberOfLines={1}>
+      {children}
+    </Text>
+  ),
+  headerTitleAlign: 'center',
+  headerTintColor: colors.dark_neutral_6,
+  headerStyle: { backgroundColor: colors.light_neutral_1 },
+  headerBackButtonDisplayMode: 'minimal',
+};

@@ -1,0 +1,97 @@
+import type { AccessControlStore } from '#/access/AccessControlStore';
+import type { AccountStore } from '#/access/AccountStore';
+import type { ApplePayStore } from '#/stores/applePay/ApplePayStore';
+import type { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
+import type { BalancePaymentStore } from '#/stores/balancePayments/BalancePaymentStore';
+import type { BalanceStore } from '#/stores/balances/BalanceStore';
+import type { BalanceWithdrawalStore } from '#/stores/balanceWithdrawals/BalanceWithdrawalStore';
+import type { BankAccountsStore } from '#/stores/bankAccounts/BankAccountsStore';
+import type { CardRequestStore } from '#/stores/cardRequests/CardRequestStore';
+import type { CardStore } from '#/stores/cards/CardStore';
+import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
+import type { ConfigStore } from '#/stores/config/ConfigStore';
+import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { SharedFilesExpensesStore } from '#/stores/expenses/SharedFilesExpensesStore';
+import type { ExternalPaymentStore } from '#/stores/externalPayments/ExternalPaymentStore';
+import type { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
+import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
+import type { IbanStore } from '#/stores/iban/IbanStore';
+import type { InboxStore } from '#/stores/inbox/InboxStore';
+import type { IntercomStore } from '#/stores/intercom/IntercomStore';
+import type { LiveFeedStore } from '#/stores/liveFeed/LiveFeedStore';
+import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
+import type { MileageStore } from '#/stores/mileage/MileageStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { NotificationStore } from '#/stores/notifications/NotificationStore';
+import type { OpenBankingStore } from '#/stores/openBanking/OpenBankingStore';
+import type { PerDiemStore } from '#/stores/perDiem/PerDiemStore';
+import type { PermissionStore } from '#/stores/permissions/PermissionStore';
+import type { PurchaseOrdersStore } from '#/stores/purchaseOrders/PurchaseOrdersStore';
+import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { SharedFilesStore } from '#/stores/sharedFiles/SharedFilesStore';
+import type { SubscriptionStore } from '#/stores/subscriptions/SubscriptionStore';
+import type { SupplierStore } from '#/stores/suppliers/SupplierStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+import type { TeamStore } from '#/stores/teams/TeamStore';
+import type { ThreeDsChallengeStore } from '#/stores/threeDsChallenges/ThreeDsChallengeStore';
+import type { TriageRequestsStore } from '#/stores/triageRequests/TriageRequestsStore';
+import type { UserStore } from '#/stores/users/UserStore';
+import type { VacationStore } from '#/stores/vacations/VacationStore';
+
+/** Every store of the running app. A new configuration of the app makes a new one. */
+export class RootStore {
+  constructor(
+    readonly accessControl: AccessControlStore,
+    readonly accountStore: AccountStore,
+    readonly auditLogStore: AuditLogStore,
+    readonly balanceStore: BalanceStore,
+    readonly balancePaymentStore: BalancePaymentStore,
+    readonly balanceWithdrawalStore: BalanceWithdrawalStore,
+    readonly bankAccountsStore: BankAccountsStore,
+    readonly cardStore: CardStore,
+    readonly cardsScreenStore: CardsScreenStore,
+    readonly cardRequestStore: CardRequestStore,
+    readonly configStore: ConfigStore,
+    readonly ibanStore: IbanStore,
+    readonly customFieldStore: CustomFieldStore,
+    readonly expenseStore: ExpenseStore,
+    readonly externalPaymentStore: ExternalPaymentStore,
+    readonly sharedFilesExpenseStore: SharedFilesExpensesStore,
+    readonly navigationStore: NavigationStore,
+    readonly notificationStore: NotificationStore,
+    readonly securityStore: SecurityStore,
+    readonly sharedFilesStore: SharedFilesStore,
+    readonly systemStore: SystemStore,
+    readonly teamStore: TeamStore,
+    readonly userStore: UserStore,
+    readonly fundAtmRequestStore: FundAtmRequestStore,
+    readonly inboxStore: InboxStore,
+    readonly liveFeedStore: LiveFeedStore,
+    readonly authConfigStore: AuthConfigStore,
+    readonly applePayStore: ApplePayStore,
+    readonly mileageStore: MileageStore,
+    readonly openBankingStore: OpenBankingStore,
+    readonly perDiem: PerDiemStore,
+    readonly subscriptionStore: SubscriptionStore,
+    readonly supplierStore: SupplierStore,
+    readonly googleApiStore: GoogleApiStore,
+    readonly permissionsStore: PermissionStore,
+    readonly vacationStore: VacationStore,
+    readonly triageRequestsStore: TriageRequestsStore,
+    readonly threeDsChallengeStore: ThreeDsChallengeStore,
+    readonly intercomStore: IntercomStore,
+    readonly purchaseOrdersStore: PurchaseOrdersStore,
+  ) {}
+
+  /** Ends what the stores listen to, wait for and react to. */
+  dispose() {
+    disposeAll(Object.values(this));
+  }
+}
+
+export function disposeAll(stores: object[]) {
+  for (const store of stores) {
+    if ('dispose' in store && typeof store.dispose === 'function') store.dispose();
+  }
+}

@@ -1,0 +1,79 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { lazy, type ComponentType } from 'react';
+
+import { NotBuiltScreen } from '#/app/NotBuiltScreen';
+import { Tabs } from '#/app/Tabs';
+import type { AppRoutes } from '#/stores/navigation/routes';
+
+/**
+ * What each route shows. A screen is its module's default export and loads when it is first opened:
+ * `lazy(() => import('#/screens/...'))`.
+ */
+export const screens: {
+  [Name in keyof AppRoutes]: ComponentType<NativeStackScreenProps<AppRoutes, Name>>;
+} = {
+  App: Tabs,
+  ConfirmLogin: lazy(() => import('#/screens/auth/confirmLogin/ConfirmLogin')),
+
+  AddNewExpense: NotBuiltScreen,
+  SharedFiles: NotBuiltScreen,
+  ExpenseDetailsPurchaseOrder: NotBuiltScreen,
+  SwitchAccounts: NotBuiltScreen,
+  InvalidFileTypes: NotBuiltScreen,
+  Expense: NotBuiltScreen,
+  ExpenseCategories: NotBuiltScreen,
+  ExpenseTeamPicker: NotBuiltScreen,
+  ExpenseSubCategories: NotBuiltScreen,
+  ExpenseCustomFields: NotBuiltScreen,
+  ExpenseCustomFieldChildren: NotBuiltScreen,
+  NewExpense_Camera: NotBuiltScreen,
+  NewExpense_Extraction: NotBuiltScreen,
+  NewExpense_AddBankAccount: NotBuiltScreen,
+  NewExpense_AddMileage: NotBuiltScreen,
+  Mileage_PickLocation: NotBuiltScreen,
+  Mileage_PickOnMap: NotBuiltScreen,
+  Mileage_EditDistance: NotBuiltScreen,
+  Mileage_SelectRate: NotBuiltScreen,
+  PerDiem_ConfigureExpense: NotBuiltScreen,
+  PerDiem_PickLocation: NotBuiltScreen,
+  PerDiem_SelectDeductions: NotBuiltScreen,
+
+  ActivateCard: NotBuiltScreen,
+  NameCard: NotBuiltScreen,
+  FundRequest: NotBuiltScreen,
+  AtmRequest: NotBuiltScreen,
+  CardTypeSelection: NotBuiltScreen,
+  CardRequest: NotBuiltScreen,
+  CardIssue: NotBuiltScreen,
+
+  InboxDetails: NotBuiltScreen,
+  AddTriageDetails: NotBuiltScreen,
+  SelectMissingDetail: NotBuiltScreen,
+  InboxFilter: NotBuiltScreen,
+  DeclineRequest: NotBuiltScreen,
+
+  Settings: NotBuiltScreen,
+  ChangeSecurityCode: lazy(() => import('#/screens/auth/securityCode/ChangeSecurityCodeScreen')),
+  ForgotSecurityCode: lazy(() => import('#/screens/auth/securityCode/ForgotSecurityCodeScreen')),
+  ReceiptsMailbox: NotBuiltScreen,
+  TravelInsurance: NotBuiltScreen,
+  Language: NotBuiltScreen,
+  OutOfOffice: NotBuiltScreen,
+  AddSubstitutes: NotBuiltScreen,
+  ReimbursementDetails: NotBuiltScreen,
+  BankAccountModal: NotBuiltScreen,
+  PrivacyPolicy: NotBuiltScreen,
+  Referral: NotBuiltScreen,
+  TermsOfUse: NotBuiltScreen,
+
+  ApplePaySplashScreen: NotBuiltScreen,
+  ApplePaySuccessScreen: NotBuiltScreen,
+  BalancePaymentConfirmation: NotBuiltScreen,
+  BulkBalancePaymentConfirmation: NotBuiltScreen,
+  ExternalPaymentConfirmation: NotBuiltScreen,
+  BulkExternalPaymentConfirmation: NotBuiltScreen,
+  BalanceWithdrawalConfirmation: NotBuiltScreen,
+  ThreeDsChallengeConfirmation: NotBuiltScreen,
+  AddPOReceiptNote: NotBuiltScreen,
+  ReceiptNoteSummary: NotBuiltScreen,
+};

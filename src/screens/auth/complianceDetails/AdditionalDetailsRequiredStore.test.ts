@@ -1,0 +1,45 @@
+import type { TaxIdType } from '#/contracts/accounts/users';
+import type { UserProfile } from '#/contracts/records/users';
+import i18n from '#/i18n/i18n';
+
+import { AdditionalDetailsRequiredStore } from './AdditionalDetailsRequiredStore';
+
+const updateUser = jest.fn();
+
+function storeOf(profile: Partial<UserProfile> = {}) {
+  const user = { id: 'sofia', email: '', name: '', ...profile };
+  const system = { getDeviceCountry: () => undefined };
+  return new AdditionalDetailsRequiredStore({ user, updateUser }, system, i18n.t);
+}
+
+beforeEach(() => updateUser.mockReset());
+
+test.each<[TaxIdType, string, string | undefined]>([
+  ['ssn', '', 'required'],
+  ['ssn', '12345678', 'The SSN is a 9-digit number.'],
+  ['ssn', '12345678٩', 'The SSN is a 9-digit number.'],
+  ['ssn', '123456789', undefined],
+  ['other', 'AB12345', 'Must be between 8 and 20 characters long.'],
+  ['other', 'AB123-456', 'Only numbers and letters are allowed.'],
+  ['other', 'AB1234567', undefined],
+  ['vat', 'AB12345', 'Must be between 8 and 20 characters long.'],
+])('an identifier of the type %s: "%s"', async (taxIdType, taxId, message) => {
+  const store = storeOf({ taxIdType, taxId });
+  expect(store.taxIdValidationError).toBeUndefined();
+  await store.updateUserInfo(true, false);
+  expect(store.taxIdValidationError).toBe(message);
+  expect(updateUser).not.toHaveBeenCalled();
+});
+
+test('each regime stops a save only for what it needs itself', async () => {
+  const store = storeOf({ address: 'Pearl Street 12', city: 'Denver', state: 'CO' });
+  store.setBirthDate(new Date(1990, 0, 2));
+  store.setPostalCode('80203');
+  await store.updateUserInfo(true, true);
+  expect(updateUser).not.toHaveBeenCalled();
+  await store.updateUserInfo(false, true);
+  expect(updateUser).toHaveBeenCalledWith(
+    expect.objectContaining({ birthDate: '1990-01-02', taxId: undefined, taxIdType: 'ssn' }),
+  );
+  expect(store.citizenshipCountryCode).toBe('US');
+});

@@ -1,0 +1,215 @@
+import type { TFunction } from 'i18next';
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { TaxIdType } from '#/contracts/accounts/users';
+import { formatDate } from '#/i18n/dates';
+import dayjs from '#/i18n/dayjs';
+import { withServiceErrors } from '#/services/http/errors';
+import { messageOf } from '#/stores/auth/identityErrors';
+import type { SystemStore } from '#/stores/system/SystemStore';
+import type { UserStore } from '#/stores/users/UserStore';
+
+type Text = string | null | undefined;
+
+const DEFAULT_CITIZENSHIP = 'US';
+
+/** The personal details that the issuers of some cards ask for by law or by their policies. */
+export class AdditionalDetailsRequiredStore {
+  birthDate?: Date = undefined;
+  citizenshipCountryCode?: Text = undefined;
+  taxIdType: TaxIdType = TaxIdType.Ssn;
+  taxId?: Text = undefined;
+  taxIdValidUntil?: Date = undefined;
+  politicalExposedPerson = false;
+  address?: Text = undefined;
+  address2?: Text = undefined;
+  city?: Text = undefined;
+  state?: Text = undefined;
+  postalCode?: Text = undefined;
+
+  /** From the first attempt to save on. */
+  showValidation = false;
+  isUpdating = false;
+  updateError?: string = undefined;
+
+  constructor(
+    private readonly userStore: Pick<UserStore, 'user' | 'updateUser'>,
+    systemStore: Pick<SystemStore, 'getDeviceCountry'>,
+    private readonly t: TFunction,
+  ) {
+    const { user } = userStore;
+    if (user) {
+      this.birthDate = dateOf(user.birthDate);
+      this.citizenshipCountryCode =
+        user.citizenshipCountryCode ||
+        systemStore.getDeviceCountry()?.alpha2Code ||
+        DEFAULT_CITIZENSHIP;
+      this.taxIdType = user.taxIdType || TaxIdType.Ssn;
+      this.taxId = user.taxId;
+      this.taxIdValidUntil = dateOf(user.taxIdValidUntil);
+      this.politicalExposedPerson = Boolean(user.politicallyExposedPerson);
+      this.address = user.address;
+      this.address2 = user.address_2;
+      this.city = user.city;
+      this.state = user.state;
+      this.postalCode = user.postalCode;
+    }
+    makeAutoObservable<this, 'userStore' | 't'>(
+      this,
+      { userStore: false, t: false },
+      { autoBind: true },
+    );
+  }
+
+  get isPatriotActDataValid() {
+    return !(
+      this.birthDateValidationError ||
+      this.citizenshipCountryValidationError ||
+      this.taxIdValidationError ||
+      this.taxIdValidUntilValidationError
+    );
+  }
+
+  get isAmexDataValid() {
+    return !(
+      this.birthDateValidationError ||
+      this.addressValidationError ||
+      this.cityValidationError ||
+      this.stateValidationError ||
+      this.postalCodeValidationError
+    );
+  }
+
+  get birthDateValidationError() {
+    return this.errorOfMissing(this.birthDate);
+  }
+
+  get citizenshipCountryValidationError() {
+    return this.errorOfMissing(this.citizenshipCountryCode);
+  }
+
+  get taxIdValidationError() {
+    const { taxId, t } = this;
+    if (!this.showValidation || !taxId) return this.errorOfMissing(taxId);
+    if (this.taxIdType === TaxIdType.Ssn) {
+      return /^[0-9]{9}$/.test(taxId) ? undefined : t('auth:additionalUserDetails.ssnLength');
+    }
+    if (taxId.length < 8 || taxId.length > 20) {
+      return t('common:minMaxLengthError', { minLength: 8, maxLength: 20 });
+    }
+    return /^[0-9A-Za-z]+$/.test(taxId)
+      ? undefined
+      : t('auth:additionalUserDetails.governmentIdError');
+  }
+
+  get taxIdValidUntilValidationError() {
+    return this.taxIdType === TaxIdType.Other
+      ? this.errorOfMissing(this.taxIdValidUntil)
+      : undefined;
+  }
+
+  get addressValidationError() {
+    return this.errorOfMissing(this.address);
+  }
+
+  get cityValidationError() {
+    return this.errorOfMissing(this.city);
+  }
+
+  get stateValidationError() {
+    return this.errorOfMissing(this.state);
+  }
+
+  get postalCodeValidationError() {
+    return this.errorOfMissing(this.postalCode);
+  }
+
+  setBirthDate(date: Date) {
+    this.birthDate = date;
+  }
+
+  setCitizenshipCountryCode(code?: string) {
+    this.citizenshipCountryCode = code || '';
+  }
+
+  setTaxIdType(type: TaxIdType) {
+    this.taxIdType = type;
+  }
+
+  setTaxId(taxId: string) {
+    this.taxId = taxId;
+  }
+
+  setTaxIdValidUntil(date: Date) {
+    this.taxIdValidUntil = date;
+  }
+
+  setPoliticalExposedPerson(isExposed: boolean) {
+    this.politicalExposedPerson = isExposed;
+  }
+
+  setAddress(address: string) {
+    this.address = address;
+  }
+
+  setAddress2(address2: string) {
+    this.address2 = address2;
+  }
+
+  setCity(city: string) {
+    this.city = city;
+  }
+
+  setState(state?: string) {
+    this.state = state || '';
+  }
+
+  setPostalCode(postalCode: string) {
+    this.postalCode = postalCode;
+  }
+
+  async updateUserInfo(needsPatriotActData: boolean, needsAmexData: boolean): Promise<void> {
+    this.showValidation = true;
+    if (needsPatriotActData && !this.isPatriotActDataValid) return;
+    if (needsAmexData && !this.isAmexDataValid) return;
+
+    this.isUpdating = true;
+    this.updateError = undefined;
+    try {
+      await withServiceErrors(() => this.save());
+    } catch (error) {
+      runInAction(() => (this.updateError = messageOf(error)));
+    } finally {
+      runInAction(() => (this.isUpdating = false));
+    }
+  }
+
+  private save() {
+    return this.userStore.updateUser({
+      birthDate: dayOf(this.birthDate),
+      citizenshipCountryCode: this.citizenshipCountryCode,
+      taxId: this.taxId,
+      taxIdType: this.taxIdType,
+      taxIdValidUntil: dayOf(this.taxIdValidUntil),
+      politicallyExposedPerson: this.politicalExposedPerson,
+      address: this.address,
+      address_2: this.address2,
+      city: this.city,
+      state: this.state,
+      postalCode: this.postalCode,
+    });
+  }
+
+  private errorOfMissing(value: unknown) {
+    return this.showValidation && !value ? this.t('common:required') : undefined;
+  }
+}
+
+function dateOf(day: Text) {
+  return day ? dayjs(day).toDate() : undefined;
+}
+
+/** A birthday is a day of the calendar: as a moment it would be another day further west. */
+function dayOf(date?: Date) {
+  return date && formatDate(date, 'YYYY-MM-DD');
+}

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseTextInput, type BaseTextInputProps } from '#/ui/components/BaseTextInput';
+import { Text } from '#/ui/components/Text';
+import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
+import { colors } from '#/ui/theme/theme';
+
+interface WithErrorProps {
+  error?: string;
+  children: ReactNode;
+}
+
+/** Marks the row in it and says what is wrong with it. */
+export function WithError({ error, children }: WithErrorProps) {
+  return (
+    <View style={styles.field}>
+      <View style={error ? DetailsRowStyles.errorBorder : undefined}>{children}</View>
+      {error && (
+        <Text style={DetailsRowStyles.errorText} role="alert">
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface DetailsFieldProps {
+  label: string;
+  error?: string;
+  /** Stands under the label. */
+  action?: ReactNode;
+  children: ReactNode;
+}
+
+/** A labelled row of the form. */
+export function DetailsField({ label, error, action, children }: DetailsFieldProps) {
+  return (
+    <WithError error={error}>
+      <View style={[DetailsRowStyles.fieldContainer, styles.row]}>
+        <View style={styles.label}>
+          <Text style={[DetailsRowStyles.fieldName, styles.name]}>{label}</Text>
+          {action}
+        </View>
+        {children}
+      </View>
+    </WithError>
+  );
+}
+
+interface DetailsTextFieldProps extends Omit<DetailsFieldProps, 'children'> {
+  value: string | null | undefined;
+  onChangeText: (text: string) => void;
+  placeholder: string;
+  input?: Omit<BaseTextInputProps, 'value' | 'onChangeText' | 'placeholder'>;
+}
+
+export function DetailsTextField({
+  value,
+  onChangeText,
+  placeholder,
+  input,
+  ...field
+}: DetailsTextFieldProps) {
+  return (
+    <DetailsField {...field}>
+      <BaseTextInput
+        aria-label={field.label}
+        aria-invalid={Boolean(field.error)}
+        value={value ?? ''}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={colors.light_neutral_6}
+        {...input}
+        style={[DetailsRowStyles.fieldInput, styles.input]}
+      />
+    </DetailsField>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { backgroundColor: colors.white },
+  row: { height: undefined, minHeight: 48, gap: 12 },
+  label: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '60%' },
+  name: { width: 'auto', flexShrink: 1 },
+  input: { flex: 1, minWidth: 0, width: 'auto' },
+});

@@ -1,0 +1,98 @@
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
+
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+import type { UserStore } from '#/stores/users/UserStore';
+
+/** Answers a login from another device, once it's certain who holds this one. */
+export class ConfirmLoginStore {
+  isResolving = false;
+
+  private isScreenFocused = false;
+  private appState: string;
+  private readonly stopFollowing: () => void;
+
+  constructor(
+    private readonly securityStore: Pick<
+      SecurityStore,
+      'isUserAllowed' | 'isBiometricsCheckOpen' | 'requestAppAuth'
+    >,
+    private readonly systemStore: Pick<SystemStore, 'appState'>,
+    private readonly navigationStore: Pick<NavigationStore, 'goBack'>,
+    private readonly userStore: Pick<UserStore, 'resolvePushChallenge'>,
+  ) {
+    this.appState = systemStore.appState;
+    makeAutoObservable<
+      this,
+      | 'isScreenFocused'
+      | 'appState'
+      | 'stopFollowing'
+      | 'securityStore'
+      | 'systemStore'
+      | 'navigationStore'
+      | 'userStore'
+    >(
+      this,
+      {
+        isScreenFocused: false,
+        appState: false,
+        stopFollowing: false,
+        securityStore: false,
+        systemStore: false,
+        navigationStore: false,
+        userStore: false,
+      },
+      { autoBind: true },
+    );
+    this.stopFollowing = reaction(() => this.systemStore.appState, this.onAppStateChange);
+  }
+
+  async checkUserPermissions(): Promise<void> {
+    if (!this.securityStore.isUserAllowed) await this.securityStore.requestAppAuth();
+  }
+
+  async onFocus(): Promise<void> {
+    if (this.isScreenFocused) return;
+    this.isScreenFocused = true;
+    await this.checkUserPermissions();
+  }
+
+  onBlur() {
+    this.isScreenFocused = false;
+  }
+
+  async resolutionHandler(id: string, approve: boolean): Promise<void> {
+    if (!this.securityStore.isUserAllowed) return this.checkUserPermissions();
+    if (this.isResolving) return;
+    this.isResolving = true;
+    try {
+      await this.userStore.resolvePushChallenge(id, approve);
+      // The user may have closed the screen meanwhile: going back would close another one.
+      if (this.isScreenFocused) this.navigateAway();
+    } finally {
+      runInAction(() => (this.isResolving = false));
+    }
+  }
+
+  navigateAway() {
+    this.navigationStore.goBack();
+  }
+
+  close() {
+    this.navigationStore.goBack();
+  }
+
+  dispose() {
+    this.stopFollowing();
+  }
+
+  private async onAppStateChange(state: string): Promise<void> {
+    if (this.securityStore.isBiometricsCheckOpen) return;
+    const previous = this.appState;
+    this.appState = state;
+    if (state === 'active' && previous === 'background' && this.isScreenFocused) {
+      await this.checkUserPermissions();
+    }
+  }
+}

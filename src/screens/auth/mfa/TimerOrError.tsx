@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+
+import { Countdown } from '#/screens/auth/mfa/Countdown';
+import { ErrorBox } from '#/screens/auth/mfa/ErrorBox';
+import { LinkButton } from '#/ui/components/LinkButton';
+
+interface Props {
+  error: boolean;
+  remaining: number;
+  duration: number;
+  errorTitle: string;
+  errorDescription: string;
+  onExpire: () => void;
+  /** Only who waits for a notification can ask for another one. */
+  onResend?: () => void;
+}
+
+/** The time that is left to approve a login, or word that it is over. */
+export function TimerOrError({
+  error,
+  remaining,
+  duration,
+  errorTitle,
+  errorDescription,
+  onExpire,
+  onResend,
+}: Props) {
+  const { t } = useTranslation();
+  if (error) return <ErrorBox show title={errorTitle} description={errorDescription} />;
+  return (
+    <View style={styles.timer}>
+      <Countdown remaining={remaining} duration={duration} onExpire={onExpire} />
+      {onResend && <LinkButton title={t('auth:mfa.resendNotification')} onClick={onResend} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ timer: { alignItems: 'center', gap: 20 } });

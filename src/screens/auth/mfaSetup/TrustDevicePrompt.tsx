@@ -1,0 +1,51 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '#/ui/components/Button';
+import { Text } from '#/ui/components/Text';
+import { PhoneApproval } from '#/ui/illustrations/PhoneApproval';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  /** The last answer couldn't be carried out. */
+  hasFailed: boolean;
+  onConfirm: () => void;
+  onDecline: () => void;
+}
+
+export function TrustDevicePrompt({ hasFailed, onConfirm, onDecline }: Props) {
+  const { t } = useTranslation();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: top + 40, paddingBottom: bottom + 20 }]}>
+      <ScrollView contentContainerStyle={styles.texts}>
+        <Text style={styles.title} fontWeight="700" role="heading">
+          {t('auth:mfa.setDeviceAsTrusted')}
+        </Text>
+        <Text style={styles.description} numberOfLines={4}>
+          {t('auth:mfa.setDeviceAsTrustedDescription')}
+        </Text>
+        <PhoneApproval />
+      </ScrollView>
+      <View style={styles.buttons}>
+        {hasFailed && (
+          <Text style={styles.failure} role="alert">
+            {t('common:somethingWentWrongTryAgainLater')}
+          </Text>
+        )}
+        <Button title={t('common:confirm')} isExpanded onClick={onConfirm} />
+        <Button title={t('common:decline')} skin="tertiary" isExpanded onClick={onDecline} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 20, backgroundColor: colors.white },
+  texts: { alignItems: 'center', gap: 16 },
+  title: { ...text(20), textAlign: 'center' },
+  description: { ...text(17), textAlign: 'center' },
+  buttons: { gap: 8 },
+  failure: { ...text(15, colors.danger_5), textAlign: 'center', marginBottom: 8 },
+});

@@ -1,0 +1,26 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+
+import { DismissKeyboardView } from '#/ui/components/DismissKeyboardView';
+import { colors } from '#/ui/theme/theme';
+
+/** The page behind everything that is shown before the app itself. */
+export function OnboardBackground({ children }: { children: ReactNode }) {
+  return (
+    <DismissKeyboardView style={styles.page}>
+      <StatusBar barStyle="dark-content" backgroundColor={colors.light_neutral_2} />
+      <LinearGradient colors={SHADES} style={styles.page}>
+        <View style={styles.content}>{children}</View>
+      </LinearGradient>
+    </DismissKeyboardView>
+  );
+}
+
+const SHADES = [colors.light_neutral_2, colors.white, colors.white, colors.white] as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // On a tablet no field needs the whole width.
+  content: { flex: 1, width: '100%', maxWidth: 500, alignSelf: 'center' },
+});

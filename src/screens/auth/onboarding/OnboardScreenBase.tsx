@@ -1,0 +1,32 @@
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import {
+  OnboardScreenHeader,
+  type OnboardScreenHeaderProps,
+} from '#/screens/auth/onboarding/OnboardScreenHeader';
+
+interface Props extends OnboardScreenHeaderProps {
+  /** The content starts right under the header. */
+  noViewMarginTop?: boolean;
+}
+
+/** The frame of the sign-in and profile screens. */
+export function OnboardScreenBase({ noViewMarginTop = false, children, ...header }: Props) {
+  return (
+    <OnboardScreenHeader {...header}>
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        {!noViewMarginTop && <View style={styles.gap} />}
+        <View style={styles.content}>{children}</View>
+        <View style={styles.rest} />
+      </KeyboardAvoidingView>
+    </OnboardScreenHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%' },
+  // Gives way to the keyboard once nothing is left under the content.
+  gap: { height: 140, minHeight: 16, flexShrink: 1 },
+  content: { alignItems: 'center', justifyContent: 'center' },
+  rest: { flexGrow: 1 },
+});

@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button, type ButtonProps } from '#/ui/components/Button';
+
+/** The button that leads on. */
+export function OnboardSubmit(props: ButtonProps) {
+  return (
+    <View style={styles.row}>
+      <Button isExpanded {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignSelf: 'stretch', marginHorizontal: 20 } });

@@ -1,0 +1,98 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import type { UserRecord } from '#/contracts/records/users';
+import { withServiceErrors } from '#/services/http/errors';
+import { messageOf } from '#/stores/auth/identityErrors';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+type BasicInfo = Pick<
+  UserRecord,
+  'givenName' | 'familyName' | 'phoneNumber' | 'phoneNumberVerified'
+>;
+
+/** Speaks for the user: the sign-in under way, or the store of the signed-in user. */
+export interface InfoStore {
+  readonly user?: BasicInfo;
+  updateUser(changes: Omit<BasicInfo, 'phoneNumberVerified'>): Promise<void>;
+  sendPhoneVerificationCode(): Promise<void>;
+}
+
+interface Navigation {
+  navigate(route: 'PhoneValidation'): void;
+}
+
+const DEFAULT_PHONE_CODE = '44';
+
+/** The names and the phone number that nobody works without. */
+export class UserInfoStore {
+  firstName: string;
+  lastName: string;
+  /** Without the plus sign. */
+  phoneCode: string;
+  phoneNumber = '';
+  isUpdating = false;
+  updateError?: string = undefined;
+  isPhoneCodePickerOpen = false;
+
+  constructor(
+    private readonly infoStore: InfoStore,
+    systemStore: Pick<SystemStore, 'getDeviceCountry'>,
+  ) {
+    this.firstName = infoStore.user?.givenName ?? '';
+    this.lastName = infoStore.user?.familyName ?? '';
+    this.phoneCode = systemStore.getDeviceCountry()?.callingCodes[0] || DEFAULT_PHONE_CODE;
+    makeAutoObservable<this, 'infoStore'>(this, { infoStore: false }, { autoBind: true });
+  }
+
+  get fullPhone() {
+    return `+${this.phoneCode}${this.phoneNumber}`;
+  }
+
+  get isComplete() {
+    return Boolean(this.firstName && this.lastName && this.phoneNumber);
+  }
+
+  setFirstName(firstName: string) {
+    this.firstName = firstName;
+  }
+
+  setLastName(lastName: string) {
+    this.lastName = lastName;
+  }
+
+  setPhoneCode(code: string) {
+    this.phoneCode = code;
+  }
+
+  setPhoneNumber(phoneNumber: string) {
+    if (/^[0-9]*$/.test(phoneNumber)) this.phoneNumber = phoneNumber;
+  }
+
+  togglePhoneCodePicker() {
+    this.isPhoneCodePickerOpen = !this.isPhoneCodePickerOpen;
+  }
+
+  /** Where the phone is verified already, the gate around the screen moves on by itself. */
+  async updateUserInfoAndVerifyPhone(navigation: Navigation): Promise<void> {
+    this.isUpdating = true;
+    this.updateError = undefined;
+    try {
+      await withServiceErrors(() => this.save());
+      if (!this.infoStore.user?.phoneNumberVerified) {
+        await withServiceErrors(() => this.infoStore.sendPhoneVerificationCode());
+        navigation.navigate('PhoneValidation');
+      }
+    } catch (error) {
+      runInAction(() => (this.updateError = messageOf(error)));
+    } finally {
+      runInAction(() => (this.isUpdating = false));
+    }
+  }
+  private save() {
+    return this.infoStore.updateUser({
+      givenName: this.firstName,
+      familyName: this.lastName,
+      phoneNumber: this.fullPhone,
+    });
+  }
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { PinView, type PinViewProps } from '#/screens/auth/securityCode/PinView';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props extends PinViewProps {
+  prompt: ReactNode;
+  /** What was wrong with the last entry. */
+  message?: string;
+}
+
+/** Asks for a code: the question in the middle, the keypad in reach of the thumb. */
+export function CodeEntryPage({ prompt, message, ...pinView }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <View style={styles.question}>
+        <Text style={styles.prompt} numberOfLines={2} role="heading">
+          {prompt}
+        </Text>
+        <Text style={styles.message} role="alert">
+          {message || ' '}
+        </Text>
+      </View>
+      <PinView {...pinView} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
+  question: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  prompt: { ...text(20), textAlign: 'center' },
+  message: { ...text(15, colors.danger_4), textAlign: 'center' },
+});

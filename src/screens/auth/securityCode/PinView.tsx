@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { reportError } from '#/platform/crashReporting';
+import { followKeyPresses } from '#/platform/keyPresses';
+import { SecurityCodeLength } from '#/stores/security/SecurityStore';
+import { Icon } from '#/ui/components/Icon';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+export interface PinViewProps {
+  /** Takes the four digits. The owner empties the keypad, before or after its own work. */
+  onComplete: (code: string, clear: () => void) => Promise<void>;
+  disabled?: boolean;
+}
+
+/** The keypad for every security code. */
+export function PinView({ onComplete, disabled = false }: PinViewProps) {
+  const { t } = useTranslation();
+  const [entry, setEntry] = useState('');
+
+  const enter = (digit: string) => {
+    if (disabled || entry.length === SecurityCodeLength) return;
+    const longer = entry + digit;
+    setEntry(longer);
+    if (longer.length === SecurityCodeLength) {
+      onComplete(longer, () => setEntry('')).catch(reportError);
+    }
+  };
+  const deleteLast = () => setEntry(entry.slice(0, -1));
+
+  const onKey = useEffectEvent((key: string) => {
+    if (/^\d$/.test(key)) enter(key);
+    if (key === 'Backspace') deleteLast();
+  });
+  useEffect(() => followKeyPresses(onKey), []);
+
+  return (
+    <View style={styles.pad}>
+      <View
+        style={styles.dots}
+        role="img"
+        aria-label={`${entry.length} / ${SecurityCodeLength}`}
+        aria-live="polite"
+      >
+        {PLACES.map((place) => (
+          <View key={place} style={[styles.dot, place < entry.length && styles.filled]} />
+        ))}
+      </View>
+      <View style={styles.keys}>
+        {ROWS.map((row, index) => (
+          <View key={index} style={styles.row}>
+            {row.map((digit) => (
+              <Key key={digit} digit={digit} disabled={disabled} onPress={enter} />
+            ))}
+          </View>
+        ))}
+        <View style={styles.row}>
+          <View style={PinViewStyles.key}>
+            {entry.length > 0 && (
+              <Icon
+                name="backspace-outline"
+                type="ionicon"
+                label={t('common:delete')}
+                onPress={deleteLast}
+                containerStyle={PinViewStyles.deleteKey}
+              />
+            )}
+          </View>
+          <Key digit="0" disabled={disabled} onPress={enter} />
+          <View style={PinViewStyles.key} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface KeyProps {
+  digit: string;
+  disabled: boolean;
+  onPress: (digit: string) => void;
+}
+
+function Key({ digit, disabled, onPress }: KeyProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={digit}
+      disabled={disabled}
+      onPress={() => onPress(digit)}
+      style={({ pressed }) => [PinViewStyles.key, styles.digit, pressed && styles.pressed]}
+    >
+      <Text style={[PinViewStyles.keyText, disabled && styles.pale]}>{digit}</Text>
+    </Pressable>
+  );
+}
+
+const PLACES = [...Array(SecurityCodeLength).keys()];
+const ROWS = [
+  ['1', '2', '3'],
+  ['4', '5', '6'],
+  ['7', '8', '9'],
+];
+
+/** The keys of every keypad in the app. */
+export const PinViewStyles = StyleSheet.create({
+  key: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
+  keyText: text(28, colors.dark_neutral_6, '500'),
+  deleteKey: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: colors.light_neutral_1,
+  },
+});
+
+const styles = StyleSheet.create({
+  pad: { alignItems: 'center', width: '100%', gap: 28 },
+  dots: { flexDirection: 'row', gap: 18 },
+  dot: { width: 30, height: 30, borderRadius: 15, backgroundColor: colors.light_neutral_2 },
+  filled: { backgroundColor: colors.primary_4 },
+  keys: { gap: 10 },
+  row: { flexDirection: 'row', gap: 26 },
+  digit: { backgroundColor: colors.light_neutral_1 },
+  pressed: { backgroundColor: colors.light_neutral_3 },
+  pale: { color: colors.light_neutral_4 },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { reportError } from '#/platform/crashReporting';
+import { FactorLink } from '#/screens/auth/mfa/FactorLink';
+import { TimerOrError } from '#/screens/auth/mfa/TimerOrError';
+import { OnboardScreenHeader } from '#/screens/auth/onboarding/OnboardScreenHeader';
+import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useAuthStore } from '#/stores/auth/AuthStoreContext';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+export function AwaitPushChallengeResolutionScreen({
+  navigation,
+  route,
+}: SignInScreenProps<'AwaitPushChallengeResolution'>) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const authStore = useAuthStore();
+  const [isExpired, setExpired] = useState(false);
+  const createdAt = Date.parse(route.params.createdAt);
+  const expirationDate = Date.parse(route.params.expirationDate);
+  const [remaining] = useState(() => (expirationDate - Date.now()) / 1000);
+
+  useEffect(() => {
+    let isLeft = false;
+    authStore
+      .awaitPushChallengeResolution(() => isLeft)
+      .then((status) => {
+        if (status !== 'denied' || isLeft) return;
+        navigation.reset({ index: 1, routes: [{ name: 'Welcome' }, { name: 'MfaLoginDeclined' }] });
+      })
+      .catch(reportError);
+    return () => {
+      isLeft = true;
+    };
+  }, [authStore, navigation]);
+
+  return (
+    <OnboardScreenHeader
+      text={t('auth:mfa.checkYourPhone')}
+      subText={t('auth:mfa.pushAuthGuidance')}
+      onBack={navigation.goBack}
+    >
+      <View style={styles.wait}>
+        <TimerOrError
+          error={isExpired}
+          duration={(expirationDate - createdAt) / 1000}
+          remaining={remaining}
+          errorTitle={t('auth:mfa.timeLimitExceeded')}
+          errorDescription={t('auth:mfa.challengeExpiredError')}
+          onExpire={() => setExpired(true)}
+          onResend={() => authStore.resendPushAuthNotification().catch(reportError)}
+        />
+        <FactorLink factor="sms" title={t('auth:mfa.authenticateWithSms')} />
+      </View>
+      <View style={[styles.help, { paddingBottom: bottom + 24 }]}>
+        <Text style={styles.question}>{t('auth:mfa.lostYourTrustedDevice')}</Text>
+        <Text style={styles.guidance}>{t('auth:mfa.lostDeviceGuidance')}</Text>
+      </View>
+    </OnboardScreenHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  wait: { flex: 1, alignItems: 'center', paddingTop: 48, paddingHorizontal: 20 },
+  help: { gap: 4, paddingHorizontal: 20 },
+  question: { ...text(14, colors.dark_neutral_6, '500'), textAlign: 'center' },
+  guidance: { ...text(14, colors.dark_neutral_3), textAlign: 'center' },
+});

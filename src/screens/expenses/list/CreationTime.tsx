@@ -1,0 +1,30 @@
+import { useEffect, useReducer } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { TextStyle } from 'react-native';
+
+import { formatDate, isToday } from '#/i18n/dates';
+import { Text } from '#/ui/components/Text';
+
+interface Props {
+  date: string;
+  style?: TextStyle;
+}
+
+/** How long ago it was today, or the time of an earlier day. */
+export function CreationTime({ date, style }: Props) {
+  const { t } = useTranslation();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const isRelative = isToday(date);
+
+  useEffect(() => {
+    if (!isRelative) return;
+    const everyMinute = setInterval(redraw, 60_000);
+    return () => clearInterval(everyMinute);
+  }, [isRelative]);
+
+  return (
+    <Text style={style}>
+      {formatDate(date, isRelative ? undefined : t('common:time.timeFormat'))}
+    </Text>
+  );
+}

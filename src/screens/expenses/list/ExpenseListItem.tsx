@@ -1,0 +1,86 @@
+import { comparer } from 'mobx';
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+
+import { ExpenseStatus } from '#/contracts/expenses/expenses';
+import type { ExpenseRecord } from '#/contracts/records/expenses';
+import { formatAmount } from '#/i18n/amounts';
+import { CreationTime } from '#/screens/expenses/list/CreationTime';
+import { ExpenseStatusIcon } from '#/screens/expenses/list/ExpenseStatusIcon';
+import { expenseTotal } from '#/screens/expenses/list/expenseTotal';
+import { getExpenseTitleFromExpense } from '#/screens/expenses/list/getExpenseTitle';
+import { EXPENSE_HEIGHT } from '#/screens/expenses/list/layOutRows';
+import { Assets } from '#/ui/assets/Assets';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  expense: ExpenseRecord;
+  openExpense: (expense: ExpenseRecord) => void;
+  baseCurrency: string;
+}
+
+/** Drawn again only when something in it changes, however often the list is loaded. */
+export const ExpenseListItem = memo(function ExpenseListItem({
+  expense,
+  openExpense,
+  baseCurrency,
+}: Props) {
+  const { t } = useTranslation();
+  const { status, subscription } = expense;
+  const { amount, currency, amountInBaseCurrency } = expenseTotal(expense);
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => {
+        if (status !== ExpenseStatus.Archived) openExpense(expense);
+      }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <ExpenseStatusIcon expense={expense} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text style={styles.title} fontWeight="600" numberOfLines={1}>
+            {getExpenseTitleFromExpense(t, expense)}
+          </Text>
+          {subscription && (
+            <Image
+              source={Assets.Subscriptions.SubscriptionFlag}
+              alt={t('subscriptions:subscription', { count: 1 })}
+              style={styles.flag}
+            />
+          )}
+          <Text style={styles.amount} fontWeight="600" numberOfLines={1}>
+            {formatAmount(amount, currency)}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <CreationTime date={expense.createdAt} style={styles.detail} />
+          <Text style={[styles.detail, styles.atEnd]}>
+            {formatAmount(amountInBaseCurrency, baseCurrency)}
+          </Text>
+        </View>
+      </View>
+    </Pressable>
+  );
+}, comparer.structural);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: EXPENSE_HEIGHT,
+    paddingHorizontal: 15,
+  },
+  pressed: { backgroundColor: colors.touchableHighlight },
+  texts: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { ...text(16), flexShrink: 1 },
+  flag: { width: 12, height: 12 },
+  amount: { ...text(16), flexShrink: 0, minWidth: 56, marginLeft: 'auto', textAlign: 'right' },
+  detail: text(14, colors.dark_neutral_1),
+  atEnd: { marginLeft: 'auto' },
+});

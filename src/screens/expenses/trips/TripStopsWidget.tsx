@@ -1,0 +1,66 @@
+import { Image, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Assets } from '#/ui/assets/Assets';
+import { Icon } from '#/ui/components/Icon';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+import type { TripStopRow } from './getPerDiemStops';
+
+interface Props {
+  stops?: TripStopRow[];
+  containerStyles?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+/** The stops of a per-diem trip, one after the other. */
+export function TripStopsWidget({ stops, containerStyles, onPress }: Props) {
+  if (!stops?.length) return null;
+  const content = (
+    <>
+      <View style={tripStopsStyles.stops}>
+        {stops.map(({ start, routeData }, index) => (
+          <View key={index} style={tripStopsStyles.stop}>
+            <View style={tripStopsStyles.line}>
+              <Image source={Assets.Icons.Ellipse} style={tripStopsStyles.icon} />
+              <Text style={tripStopsStyles.start}>{start}</Text>
+            </View>
+            {routeData && (
+              <View style={tripStopsStyles.line}>
+                <Image source={Assets.Icons.TripleDots} style={tripStopsStyles.icon} />
+                <Text style={tripStopsStyles.routeData}>{routeData}</Text>
+              </View>
+            )}
+          </View>
+        ))}
+      </View>
+      {onPress && (
+        <Icon name="chevron-forward" type="ionicon" size={20} color={colors.light_neutral_4} />
+      )}
+    </>
+  );
+  const style = [tripStopsStyles.container, containerStyles];
+  return onPress ? (
+    <Pressable role="button" onPress={onPress} style={style}>
+      {content}
+    </Pressable>
+  ) : (
+    <View style={style}>{content}</View>
+  );
+}
+
+export const tripStopsStyles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 15,
+    borderRadius: 5,
+    backgroundColor: colors.light_neutral_1,
+  },
+  stops: { flex: 1, gap: 8 },
+  stop: { gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  icon: { width: 14, height: 14 },
+  start: { ...text(14), flexShrink: 1 },
+  routeData: { ...text(12, colors.dark_neutral_1), flexShrink: 1 },
+});

@@ -1,0 +1,2 @@
+export { getPerDiemStops } from './getPerDiemStops';
+export { TripStopsWidget, tripStopsStyles } from './TripStopsWidget';
