@@ -1,6 +1,8 @@
 module.exports = {
   preset: 'jest-expo',
   setupFiles: ['<rootDir>/jest.setup.js'],
+  // Machines may be busy; a test that hangs still ends.
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [

@@ -58,6 +58,13 @@ export class App {
     this.sandbox.device.push({ data, as });
   }
 
+  /** Waits until the app has asked the platform for all it wants at present. */
+  async settled() {
+    let count = 0;
+    const countNew = () => -count + (count = this.sandbox.requests.length);
+    await expect.poll(countNew, { intervals: [500] }).toBe(0);
+  }
+
   /** How often the platform was asked for this. */
   calls(method: string, path: string) {
     return this.sandbox.requests.filter((it) => it.method === method && it.path === path).length;

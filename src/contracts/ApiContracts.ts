@@ -87,6 +87,7 @@ export {
   ExpensesCanPayErrorCode,
   UpdateExpenseErrorCodes,
 } from '#/contracts/expenses/expenseErrorCodes';
+export { ExpenseRequestErrorType } from '#/contracts/expenses/expenseRequestErrorType';
 export {
   PaymentExecutionType,
   PaymentStatusType,
@@ -171,3 +172,12 @@ export * as TransferRequests from '#/contracts/transfers/TransferRequests';
 export * as UserMessages from '#/contracts/inbox/UserMessages';
 export * as WebhookExports from '#/contracts/webhooks/WebhookExports';
 export * as Webhooks from '#/contracts/webhooks/Webhooks';
+export * as Amex from '#/contracts/cards/Amex';
+export * as Analytics from '#/contracts/RecordsOnly';
+export * as Authentication from '#/contracts/RecordsOnly';
+export * as Figo from '#/contracts/RecordsOnly';
+export * as FundsSnapshots from '#/contracts/RecordsOnly';
+export * as MerchantsApi from '#/contracts/RecordsOnly';
+export * as SubscriptionSuggestions from '#/contracts/RecordsOnly';
+export * as Tasks from '#/contracts/RecordsOnly';
+export * as TeamCards from '#/contracts/RecordsOnly';

@@ -165,3 +165,8 @@ export * as FilterSegmentsTypes from '#/contracts/filters/FilterSegmentsTypes';
 export * as PurchaseOrders from '#/contracts/purchaseOrders/CorePurchaseOrders';
 export * as Report from '#/contracts/expenses/Report';
 export * as Subscriptions from '#/contracts/subscriptions/CoreSubscriptions';
+export * as AccountClosingInfo from '#/contracts/RecordsOnly';
+export * as ExpenseReport from '#/contracts/RecordsOnly';
+export * as SubscriptionSuggestions from '#/contracts/RecordsOnly';
+export * as TeamCards from '#/contracts/RecordsOnly';
+export * as TransactionReport from '#/contracts/RecordsOnly';

@@ -31,7 +31,9 @@ it.each([
   ['UserStatus', Main.UserStatus.PendingEmailVerification, 'pendingEmailVerification'],
   ['MarketingAttributes', size(Main.MarketingAttributes), 8],
   ['ConsentType', size(Main.ConsentType), 3],
+  ['ExpenseRequestErrorType', size(Main.ExpenseRequestErrorType), 10],
   ['ExpenseRequestErrorType', size(Core.ExpenseRequestErrorType), 11],
+  ['MerchantsApi', size(Main.MerchantsApi), 0],
   ['FileType', size(Common.FileType), 12],
 ])('offers the right %s: %s', (_name, actual, expected) => {
   expect(actual).toBe(expected);

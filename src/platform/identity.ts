@@ -204,11 +204,16 @@ class Identity {
     user: CognitoUser,
     ask: (callbacks: IAuthenticationCallback) => void,
   ): Promise<IdentityUser> {
+    const { signOuts } = this;
     return new Promise((resolve, reject) => {
       const asked = (challengeName: string, challengeParam?: Record<string, string>) =>
         resolve(this.describe(user, { challengeName, challengeParam }));
       ask({
-        onSuccess: (session) => resolve(this.announce(this.describe(user, { session }))),
+        onSuccess: (session) => {
+          // Its tokens weren't stored either.
+          if (signOuts !== this.signOuts) reject(NO_CURRENT_USER);
+          else resolve(this.announce(this.describe(user, { session })));
+        },
         onFailure: reject,
         customChallenge: (parameters) => asked('CUSTOM_CHALLENGE', parameters),
         newPasswordRequired: () => asked('NEW_PASSWORD_REQUIRED'),
@@ -251,7 +256,7 @@ class Identity {
   }
 
   private userNamed(username: string): CognitoUser {
-    const storage = libraryStorage(this.settings.storage);
+    const storage = this.storageUntilSignOut();
     return new CognitoUser({
       Username: username,
       Pool: this.createPool(storage),
@@ -273,7 +278,7 @@ class Identity {
     return pool;
   }
 
-  /** A refresh that ends after the sign-out must not bring the tokens back. */
+  /** A sign-in or refresh that ends after a sign-out must not bring tokens back. */
   private storageUntilSignOut(): ICognitoStorage {
     const storage = libraryStorage(this.settings.storage);
     const { signOuts } = this;

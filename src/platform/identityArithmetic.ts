@@ -19,9 +19,14 @@ type LibraryIntegerClass = {
 
 /** What the library has, but doesn't declare. */
 const { AuthenticationHelper, WordArray } = library as unknown as {
-  AuthenticationHelper: new (poolName: string) => { N: LibraryInteger };
+  AuthenticationHelper: new (poolName: string) => { N: LibraryInteger; getLargeAValue(): void };
   WordArray: new (words: number[], byteCount: number) => { random(byteCount: number): object };
 };
+
+/** A helper would calculate as soon as it's made. */
+class IdleHelper extends AuthenticationHelper {
+  override getLargeAValue() {}
+}
 
 /**
  * The identity library proves a password with arithmetic that blocks a phone for seconds, and on
@@ -35,7 +40,7 @@ export function speedUpPasswordProof() {
     return new WordArray([...words], byteCount);
   };
 
-  const { N: sample } = new AuthenticationHelper('any');
+  const { N: sample } = new IdleHelper('any');
   const Integer = sample.constructor as unknown as LibraryIntegerClass;
   Integer.prototype.modPow = function (this: LibraryInteger, exponent, modulus, callback) {
     const result = powerOf(bigIntOf(this), bigIntOf(exponent), bigIntOf(modulus));

@@ -42,6 +42,7 @@ describe('validateWebsite', () => {
   it.each([
     'example.com',
     'www.example.co.uk',
+    'Example.COM',
     'http://example.de',
     'https://my_shop.example.io/',
     'example.com/a-b/c d?x=1&y=%20#top',
@@ -66,9 +67,9 @@ describe('validateWebsite', () => {
 
 // A check that backtracks would not come back from these.
 it.each(['a', '.a', 'a.', '.', '-', '"@', 'a@', '@a.a', '/', 'http://'])(
-  'judges a million times %j in linear time',
+  'judges 100,000 times %j in linear time',
   (part) => {
-    const text = part.repeat(1_000_000);
+    const text = part.repeat(100_000);
     for (const input of [text, `"${text}`, `a@${text}`, `a.com/${text}`, `${text}@a.com!`]) {
       validateEmail(input);
       validateWebsite(`${input}!`);

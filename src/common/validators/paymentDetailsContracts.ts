@@ -1,45 +1,8 @@
+import { PaymentDetailsErrorCode } from '#/contracts/payments/paymentErrorCodes';
 import type { ValueOf } from '#/contracts/ValueOf';
 
-export const PaymentDetailsValidationErrorCode = {
-  account_holder_invalid: 'account_holder_invalid',
-  account_holder_missing: 'account_holder_missing',
-  account_number_missing: 'account_number_missing',
-  account_number_not_allowed: 'account_number_not_allowed',
-  address_missing: 'address_missing',
-  address_not_allowed: 'address_not_allowed',
-  address_line_two_not_allowed: 'address_line_two_not_allowed',
-  amount_missing: 'amount_missing',
-  amount_negative_or_zero: 'amount_negative_or_zero',
-  bisera_100k_limit_exceeded: 'bisera_100k_limit_exceeded',
-  city_missing: 'city_missing',
-  city_not_allowed: 'city_not_allowed',
-  crb_ach_limit_exceeded: 'crb_ach_limit_exceeded',
-  state_not_allowed: 'state_not_allowed',
-  country_missing: 'country_missing',
-  country_not_allowed: 'country_not_allowed',
-  currency_not_supported: 'currency_not_supported',
-  iban_invalid_for_bisera_payment: 'iban_invalid_for_bisera_payment',
-  iban_invalid: 'iban_invalid',
-  iban_missing: 'iban_missing',
-  iban_not_allowed: 'iban_not_allowed',
-  postal_code_missing: 'postal_code_missing',
-  postal_code_not_allowed: 'postal_code_not_allowed',
-  provider_currency_not_supported: 'provider_currency_not_supported',
-  provider_not_supported: 'provider_not_supported',
-  reference_invalid: 'reference_invalid',
-  reference_missing: 'reference_missing',
-  sort_code_missing: 'sort_code_missing',
-  sort_code_not_allowed: 'sort_code_not_allowed',
-  swift_missing: 'swift_missing',
-  swift_not_allowed: 'swift_not_allowed',
-  account_number_or_sort_code_invalid: 'account_number_or_sort_code_invalid',
-  routing_number_missing: 'routing_number_missing',
-  routing_number_not_allowed: 'routing_number_not_allowed',
-  account_type_missing: 'account_type_missing',
-  account_type_not_allowed: 'account_type_not_allowed',
-  payment_intermediary_not_supported: 'payment_intermediary_not_supported',
-  payment_intermediary_transaction_id_missing: 'payment_intermediary_transaction_id_missing',
-} as const;
+/** Creating a payment fails with the same codes. */
+export const PaymentDetailsValidationErrorCode = PaymentDetailsErrorCode;
 export type PaymentDetailsValidationErrorCode = ValueOf<typeof PaymentDetailsValidationErrorCode>;
 
 export const PaymentDetailsKeys = {

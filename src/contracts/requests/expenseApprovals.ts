@@ -1,3 +1,4 @@
+import { ExpenseRequestErrorType as MainExpenseRequestErrorType } from '#/contracts/expenses/expenseRequestErrorType';
 import type { ValueOf } from '#/contracts/ValueOf';
 
 export const ExpenseApprovalRequestStatus = {
@@ -49,16 +50,7 @@ export const IExpenseWorkflowPOType = {
 export type IExpenseWorkflowPOType = ValueOf<typeof IExpenseWorkflowPOType>;
 
 export const ExpenseRequestErrorType = {
-  ExpenseNotFound: 'ExpenseRequest_ExpenseNotFound',
-  NotFound: 'ExpenseRequest_NotFound',
-  NoFxRate: 'ExpenseRequest_NoFxRate',
-  ExpenseRelatedToNotExistingPO: 'ExpenseRequest_ExpenseRelatedToNotExistingPO',
-  ExpenseRequestAlreadyPendingApproval: 'ExpenseRequest_ExpenseRequestAlreadyPendingApproval',
-  ExpenseRequestAlreadyApproved: 'ExpenseRequest_ExpenseRequestAlreadyApproved',
-  ExpenseRequestAlreadyRejected: 'ExpenseRequest_ExpenseRequestAlreadyRejected',
-  ExpenseRequestAlreadyCancelled: 'ExpenseRequest_ExpenseRequestAlreadyCancelled',
-  ExpenseRequestAlreadyReturned: 'ExpenseRequest_ExpenseRequestAlreadyReturned',
-  ExpenseRequestAlreadyRecalled: 'ExpenseRequest_ExpenseRequestAlreadyRecalled',
+  ...MainExpenseRequestErrorType,
   UserIsNotAnApprover: 'ExpenseRequest_UserIsNotAnApprover',
 } as const;
 export type ExpenseRequestErrorType = ValueOf<typeof ExpenseRequestErrorType>;

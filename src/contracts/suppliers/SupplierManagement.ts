@@ -2,3 +2,9 @@ export * as SupplierBankAccounts from '#/contracts/suppliers/supplierBankAccount
 export * as Suppliers from '#/contracts/suppliers/suppliers';
 export * as SupplierCustomFields from '#/contracts/suppliers/supplierCustomFields';
 export * as AuditLogs from '#/contracts/suppliers/supplierAuditLogs';
+export * as SupplierCustomFieldValues from '#/contracts/RecordsOnly';
+export * as SupplierExpenseFieldsApi from '#/contracts/RecordsOnly';
+export * as ExternalIntegrations from '#/contracts/RecordsOnly';
+export * as SuppliersImport from '#/contracts/RecordsOnly';
+export * as JobsStatuses from '#/contracts/RecordsOnly';
+export * as AccountConfig from '#/contracts/RecordsOnly';

@@ -63,6 +63,9 @@ export class AuthStore extends SecondFactorStore {
   requiredPasswordError?: string = undefined;
   requiredPasswordConfirmationError?: string = undefined;
 
+  /** In force since the code from the e-mail was accepted, which it is only once. */
+  private resetPassword?: string;
+
   constructor(
     usersService: UsersService,
     mfaService: MfaService,
@@ -129,14 +132,16 @@ export class AuthStore extends SecondFactorStore {
     });
   };
 
-  clearPasswordData() {
+  clearPasswordData = () => {
+    this.abandon();
     this.setPassword('');
-  }
+  };
 
-  clearForgotPasswordData() {
+  clearForgotPasswordData = () => {
+    this.abandon();
     this.setConfirmationCode('');
     this.setNewPassword('');
-  }
+  };
 
   validatePassword(): boolean {
     const isValid = PASSWORD_RULE.test(this.requiredPassword);
@@ -151,20 +156,27 @@ export class AuthStore extends SecondFactorStore {
     if (status === AuthStatus.SignIn) this.change({ isSigningIn: false });
   }
 
+  override abandon() {
+    super.abandon();
+    this.resetPassword = undefined;
+    this.change({
+      isBusy: false,
+      isSigningIn: false,
+      isConfirmingForgotPassword: false,
+      isConfirmingRequiredPassword: false,
+    });
+  }
+
   override resetState(keepsStatus = false) {
     this.change({
       username: '',
       password: '',
-      isBusy: false,
-      isSigningIn: false,
       signInError: undefined,
       confirmationCode: '',
       newPassword: '',
-      isConfirmingForgotPassword: false,
       forgotPasswordError: undefined,
       requiredPassword: '',
       requiredPasswordConfirmation: '',
-      isConfirmingRequiredPassword: false,
       requiredPasswordError: undefined,
       requiredPasswordConfirmationError: undefined,
     });
@@ -173,9 +185,12 @@ export class AuthStore extends SecondFactorStore {
 
   async proceedWithEmail(navigation: SignInNavigation): Promise<void> {
     if (!this.isUsernameValid || this.isBusy) return;
-    this.change({ isBusy: true, startOverError: undefined });
+    this.setStartOverError(undefined);
+    this.change({ isBusy: true });
     try {
-      const provider = await findIdentityProvider(this._username).catch(reportError);
+      const provider = await this.unlessAbandoned(
+        findIdentityProvider(this._username).catch(reportError),
+      );
       if (provider) await this.federatedSignIn(provider);
       else navigation.navigate('Password');
     } finally {
@@ -188,7 +203,7 @@ export class AuthStore extends SecondFactorStore {
     this.change({ isSigningIn: true, signInError: undefined });
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      const user = await identity.signIn(this._username, this.password);
+      const user = await this.unlessAbandoned(identity.signIn(this._username, this.password));
       if (user.challengeName === 'NEW_PASSWORD_REQUIRED') {
         this.userData = user;
         navigation.navigate('NewPasswordRequired');
@@ -221,7 +236,7 @@ export class AuthStore extends SecondFactorStore {
     let textOf = reportedMessage;
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      const user = await this.completeNewPassword();
+      const user = await this.unlessAbandoned(this.completeNewPassword());
       textOf = unexpectedError;
       await this.triggerNextFactor(user);
     } catch (error) {
@@ -236,7 +251,7 @@ export class AuthStore extends SecondFactorStore {
     this.change({ forgotPasswordError: undefined });
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      await identity.forgotPassword(this._username);
+      await this.unlessAbandoned(identity.forgotPassword(this._username));
     } catch (error) {
       this.change({ forgotPasswordError: codeRequestErrorOf(error) });
     }
@@ -249,9 +264,15 @@ export class AuthStore extends SecondFactorStore {
     let textOf = passwordResetErrorOf;
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      await identity.confirmForgotPassword(_username, confirmationCode, newPassword);
+      if (newPassword !== this.resetPassword) {
+        await this.unlessAbandoned(
+          identity.confirmForgotPassword(_username, confirmationCode, newPassword),
+        );
+        this.resetPassword = newPassword;
+      }
       textOf = unexpectedError;
-      await this.triggerNextFactor(await identity.signIn(_username, newPassword));
+      const user = await this.unlessAbandoned(identity.signIn(_username, newPassword));
+      await this.triggerNextFactor(user);
     } catch (error) {
       this.fail(error, 'forgotPasswordError', textOf);
     } finally {
@@ -267,7 +288,7 @@ export class AuthStore extends SecondFactorStore {
   async federatedSignIn(provider: string): Promise<void> {
     const { ssoDomain } = this.configStore.cognitoConfig;
     if (!ssoDomain) return;
-    this.change({ startOverError: undefined });
+    this.setStartOverError(undefined);
     const clientId = this.authConfigStore.getFirstStepClientId();
     const address = hostedSignInAddress(ssoDomain, provider, clientId);
     try {
@@ -313,7 +334,10 @@ export class AuthStore extends SecondFactorStore {
   private async initSessionFromCode(code: string) {
     this.setAuthStatus(AuthStatus.Loading);
     const clientId = this.authConfigStore.getFirstStepClientId();
-    await this.initSession(await this.usersService.exchangeAuthenticationCode(clientId, code));
+    const tokens = await this.unlessAbandoned(
+      this.usersService.exchangeAuthenticationCode(clientId, code),
+    );
+    await this.initSession(tokens);
   }
 
   private async initSession(tokens: IdentityTokens) {

@@ -34,8 +34,6 @@ type ProfileInSetup = Pick<
  * until the full session comes. The user store hears of that session from the identity pool.
  */
 export abstract class SecondFactorStore {
-  /** Why a sign-in has ended where it began. */
-  startOverError?: string = undefined;
   mfaInfo?: MfaInfo = undefined;
   currentChallenge?: CorvaneChallengeType = undefined;
   /** The profile that has to be completed before the sign-in goes on. */
@@ -47,6 +45,7 @@ export abstract class SecondFactorStore {
   private mfaUserData?: IdentityUser;
   private mfaClient?: IdentityClient;
   private restrictedAccessToken?: string;
+  private turn = 0;
 
   constructor(
     protected readonly usersService: UsersService,
@@ -57,7 +56,6 @@ export abstract class SecondFactorStore {
     protected readonly navigationStore: NavigationStore,
   ) {
     makeObservable(this, {
-      startOverError: observable,
       mfaInfo: observable.ref,
       currentChallenge: observable,
       user: observable.ref,
@@ -77,15 +75,16 @@ export abstract class SecondFactorStore {
   }
 
   resetState(keepsStatus = false) {
+    this.abandon();
     this.userData = undefined;
     this.mfaUserData = undefined;
     this.restrictedAccessToken = undefined;
     this.change({
-      startOverError: undefined,
       mfaInfo: undefined,
       currentChallenge: undefined,
       user: undefined,
     });
+    this.setStartOverError(undefined);
     if (!keepsStatus) this.setAuthStatus(AuthStatus.SignIn);
   }
 
@@ -93,6 +92,11 @@ export abstract class SecondFactorStore {
   signOut = async (): Promise<void> => {
     this.resetState();
   };
+
+  /** What is still under way won't take the user on any more. */
+  abandon() {
+    this.turn += 1;
+  }
 
   /** Goes on from the first step, or ends the sign-in where that one gave a full session. */
   async triggerNextFactor(user: IdentityUser): Promise<void> {
@@ -126,7 +130,9 @@ export abstract class SecondFactorStore {
     code: string,
   ): Promise<ChallengeStatus> {
     const token = this.ensureRestrictedAccessToken();
-    const status = await this.mfaService.resolveSmsChallenge(userId, challengeId, code, token);
+    const status = await this.unlessAbandoned(
+      this.mfaService.resolveSmsChallenge(userId, challengeId, code, token),
+    );
     if (status === 'approved') await this.proceed(() => this.respondToChallenge(challengeId));
     return status;
   }
@@ -175,12 +181,12 @@ export abstract class SecondFactorStore {
 
   async reloadMfaInfo(): Promise<void> {
     const token = this.ensureRestrictedAccessToken();
-    const mfaInfo = await this.mfaService.getMfaInfo(this.sub, token, true);
+    const mfaInfo = await this.unlessAbandoned(this.mfaService.getMfaInfo(this.sub, token, true));
     this.change({ mfaInfo });
   }
 
   async updateUser(changes: PersonalDetails): Promise<void> {
-    await this.usersService.updateUserData(this.sub, changes);
+    await this.unlessAbandoned(this.usersService.updateUserData(this.sub, changes));
     const isNewPhone =
       changes.phoneNumber !== undefined && changes.phoneNumber !== this.user?.phoneNumber;
     this.change({ user: { ...this.user, ...changes } });
@@ -205,7 +211,9 @@ export abstract class SecondFactorStore {
 
   async trustThisDevice(): Promise<void> {
     const device = await this.systemStore.getDeviceInfo();
-    await this.mfaService.createTrustedDevice(device, this.ensureRestrictedAccessToken());
+    await this.unlessAbandoned(
+      this.mfaService.createTrustedDevice(device, this.ensureRestrictedAccessToken()),
+    );
     await this.setTrustedDeviceDecided();
     await this.reloadMfaInfo();
   }
@@ -228,7 +236,22 @@ export abstract class SecondFactorStore {
   /** A challenge can't be answered twice, so a failure leads back to the beginning. */
   protected startOver(error: unknown) {
     this.resetState();
-    this.change({ startOverError: unexpectedError(error) });
+    this.setStartOverError(unexpectedError(error));
+  }
+
+  protected setStartOverError(text: string | undefined) {
+    runInAction(() => (this.userStore.startOverError = text));
+  }
+
+  /** Ends the step that waits for the answer, without a word, if its sign-in was dropped meanwhile. */
+  protected unlessAbandoned<T>(answer: Promise<T>): Promise<T> {
+    const { turn } = this;
+    return new Promise((resolve, reject) => {
+      answer.then(
+        (value) => turn === this.turn && resolve(value),
+        (error) => turn === this.turn && reject(error),
+      );
+    });
   }
 
   protected change(changes: Partial<SecondFactorStore>) {
@@ -237,7 +260,7 @@ export abstract class SecondFactorStore {
 
   private async chooseNextFactor() {
     const token = this.ensureRestrictedAccessToken();
-    const mfaInfo = await this.mfaService.getMfaInfo(this.sub, token);
+    const mfaInfo = await this.unlessAbandoned(this.mfaService.getMfaInfo(this.sub, token));
     this.change({ mfaInfo });
     this.authConfigStore.setMfaInfo(mfaInfo);
     this.authConfigStore.configureAuthForFactor(chooseFactor(mfaInfo));
@@ -247,7 +270,7 @@ export abstract class SecondFactorStore {
   private async triggerChosenFactor() {
     if (!this.userData) throw new Error(NO_SIGN_IN);
     const client = this.authConfigStore.currentAuthConfig;
-    this.mfaUserData = await identity.signIn(this.userData.username);
+    this.mfaUserData = await this.unlessAbandoned(identity.signIn(this.userData.username));
     this.mfaClient = client;
     await this.handleMfaChallenge();
   }
@@ -271,7 +294,8 @@ export abstract class SecondFactorStore {
         });
         break;
       case CorvaneChallengeType.PUSH_AUTH:
-        if (await this.approveOnThisDevice()) return this.respondToChallenge(this.challengeId);
+        if (await this.unlessAbandoned(this.approveOnThisDevice()))
+          return this.respondToChallenge(this.challengeId);
         this.openAwaitPushScreen();
         break;
       case CorvaneChallengeType.PUSH_AUTH_SETUP:
@@ -279,7 +303,7 @@ export abstract class SecondFactorStore {
       case CorvaneChallengeType.USER_PROFILE_SETUP:
         // The profile is changed with the token of the first step.
         this.authConfigStore.configureAuthForFactor('restricted');
-        this.change({ user: await this.usersService.getUserData() });
+        this.change({ user: await this.unlessAbandoned(this.usersService.getUserData()) });
         break;
       default:
         throw new Error(`Unknown challenge "${type}"`);
@@ -292,7 +316,9 @@ export abstract class SecondFactorStore {
     this.setAuthStatus(AuthStatus.Loading);
     // The answer may bring the session, which is looked for where the app's client points.
     this.authConfigStore.applyAuthConfig(this.mfaClient);
-    this.mfaUserData = await identity.answerChallenge(this.mfaUserData, answer);
+    this.mfaUserData = await this.unlessAbandoned(
+      identity.answerChallenge(this.mfaUserData, answer),
+    );
     await this.handleMfaChallenge();
   }
 
@@ -321,7 +347,10 @@ export abstract class SecondFactorStore {
 
   private async reloadUser() {
     try {
-      this.change({ user: await this.usersService.getUserData({ keepsSession: true }) });
+      const user = await this.unlessAbandoned(
+        this.usersService.getUserData({ keepsSession: true }),
+      );
+      this.change({ user });
     } catch (error) {
       if ((error as { statusCode?: number }).statusCode !== 401) throw error;
     }

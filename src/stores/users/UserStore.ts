@@ -8,6 +8,7 @@ import {
 } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
+import { delay } from '#/common/promises';
 import type { Role } from '#/contracts/accounts/roles';
 import { Language } from '#/contracts/general/languages';
 import type {
@@ -28,6 +29,7 @@ import type { DeviceInfo, MfaService } from '#/services/mfa/MfaService';
 import type { MfaInfo } from '#/services/mfa/types';
 import type { InsuranceService } from '#/services/users/InsuranceService';
 import type { UsersService } from '#/services/users/UsersService';
+import { unexpectedError } from '#/stores/auth/identityErrors';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
@@ -42,6 +44,9 @@ interface System {
   readonly appState: string;
   getDeviceInfo(): Promise<DeviceInfo>;
 }
+
+/** How long a sign-out waits for the platform to hear of it. */
+const CALLBACK_PATIENCE_MS = 5000;
 
 const PERSONAL_DETAILS = [
   'givenName',
@@ -65,6 +70,8 @@ export class UserStore {
   /** Replaced by every load of the profile; what the user changes here is changed in place. */
   user?: UserProfile = undefined;
   authStatus = AuthStatus.Loading;
+  /** Why a sign-in has ended where it began. */
+  startOverError?: string = undefined;
   mfaInfo?: MfaInfo = undefined;
   /** There only while something observes it. */
   insuranceStatus?: InsuranceStatus = undefined;
@@ -88,6 +95,7 @@ export class UserStore {
     makeObservable(this, {
       user: observable.ref,
       authStatus: observable,
+      startOverError: observable,
       mfaInfo: observable.ref,
       insuranceStatus: observable.ref,
     });
@@ -127,7 +135,8 @@ export class UserStore {
     } catch (error) {
       if (isOvertaken()) return;
       await this.signOut();
-      reportError(error);
+      const text = unexpectedError(error);
+      runInAction(() => (this.startOverError = text));
     }
   }
 
@@ -154,7 +163,7 @@ export class UserStore {
     runInAction(() => (this.authStatus = AuthStatus.Loading));
     for (const callback of this.userLogoutCallbacks) {
       try {
-        await callback();
+        await Promise.race([callback(), delay(CALLBACK_PATIENCE_MS)]);
       } catch (error) {
         reportError(error);
       }

@@ -10,7 +10,7 @@ import { useThemeReady } from '#/ui/theme/useThemeReady';
 import { colors, text } from '#/ui/theme/theme';
 
 /** Every component in all its states, for those who work on them. Never part of the app. */
-export function Gallery() {
+export default function Gallery() {
   const isReady = useThemeReady();
   const [chosen, setChosen] = useState<string>();
   if (!isReady) return null;

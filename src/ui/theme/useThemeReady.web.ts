@@ -1,41 +1,42 @@
-import Inter400 from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
-import Inter500 from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf';
-import Inter600 from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
-import Inter700 from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 import CourierPrime700 from '@expo-google-fonts/courier-prime/700Bold/CourierPrime_700Bold.ttf';
+import cyrillic from '@fontsource-variable/inter/files/inter-cyrillic-wght-normal.woff2';
+import greek from '@fontsource-variable/inter/files/inter-greek-wght-normal.woff2';
+import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
+import latin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
+import ranges from '@fontsource-variable/inter/unicode.json';
 import { useEffect, useState } from 'react';
 
+import { reportError } from '#/platform/crashReporting';
 import { colors, fontFamily } from '#/ui/theme/theme';
-
-const faces = { 400: Inter400, 500: Inter500, 600: Inter600, 700: Inter700 };
 
 /** Whether the page has the typeface. Screens wait for it, so that no text jumps. */
 export function useThemeReady() {
   const [isReady, setIsReady] = useState(false);
 
   useEffect(() => {
-    preparePage().finally(() => setIsReady(true));
+    preparation.finally(() => setIsReady(true));
   }, []);
 
   return isReady;
 }
 
-let preparation: Promise<unknown> | undefined;
+/** Begins before the first screen asks. */
+const preparation = preparePage();
 
 function preparePage() {
-  preparation ??= (() => {
-    showFocusOfKeyboard();
-    // Only card faces use it: the browser loads it when one is shown.
-    document.fonts.add(new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`));
-    return Promise.allSettled(Object.entries(faces).map(loadFace));
-  })();
-  return preparation;
+  showFocusOfKeyboard();
+  // The browser loads these when a text needs them; only card faces use the first.
+  document.fonts.add(new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`));
+  addFace(latinExtended, ranges['latin-ext']);
+  addFace(cyrillic, ranges.cyrillic);
+  addFace(greek, ranges.greek);
+  return addFace(latin, ranges.latin).load().catch(reportError);
 }
 
-function loadFace([weight, file]: [string, string]) {
-  const face = new FontFace(fontFamily, `url(${file})`, { weight });
+function addFace(file: string, unicodeRange: string) {
+  const face = new FontFace(fontFamily, `url(${file})`, { weight: '100 900', unicodeRange });
   document.fonts.add(face);
-  return face.load();
+  return face;
 }
 
 function showFocusOfKeyboard() {

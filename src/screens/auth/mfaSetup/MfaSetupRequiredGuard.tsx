@@ -7,22 +7,15 @@ import { TrustDeviceGuard } from '#/screens/auth/TrustDeviceGuard';
 import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import { CorvaneChallengeType } from '#/services/mfa/types';
 import type { AuthStore } from '#/stores/auth/AuthStore';
-import type { UserStore } from '#/stores/users/UserStore';
 import { FailureNotice } from '#/ui/components/FailureNotice';
-
-interface Props {
-  authStore: AuthStore;
-  userStore: UserStore;
-}
 
 /** Has the missing second factor set up while a sign-in waits for it. */
 export const MfaSetupRequiredGuard = observer(function MfaSetupRequiredGuard({
   authStore,
-  userStore,
-}: Props) {
+}: {
+  authStore: AuthStore;
+}) {
   const { mfaInfo, currentChallenge } = authStore;
-
-  useEffect(() => endWithSession(authStore, userStore), [authStore, userStore]);
 
   useEffect(() => {
     const isSetUp =
@@ -51,12 +44,3 @@ export const MfaSetupRequiredGuard = observer(function MfaSetupRequiredGuard({
       throw new Error('Unexpected state');
   }
 });
-
-const linked = new WeakSet<AuthStore>();
-
-/** Whoever signs out drops the sign-in under way as well. */
-function endWithSession(authStore: AuthStore, userStore: UserStore) {
-  if (linked.has(authStore)) return;
-  linked.add(authStore);
-  userStore.onUserSignOut(authStore.signOut);
-}

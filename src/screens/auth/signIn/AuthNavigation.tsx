@@ -21,7 +21,7 @@ import type { SignInRoutes } from '#/stores/navigation/routes';
 const Stack = createNativeStackNavigator<SignInRoutes>();
 
 /** The screens of those who aren't signed in. */
-export function AuthNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
+export default function AuthNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { navigator } = navigationStore;
   useEffect(() => followLinks((link) => navigateToAutoSignUp(navigator, link)), [navigator]);
 

@@ -8,6 +8,7 @@ import { FactorLink } from '#/screens/auth/mfa/FactorLink';
 import { TimerOrError } from '#/screens/auth/mfa/TimerOrError';
 import { OnboardScreenHeader } from '#/screens/auth/onboarding/OnboardScreenHeader';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -19,6 +20,7 @@ export function AwaitPushChallengeResolutionScreen({
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const authStore = useAuthStore();
+  useOnLeave(navigation, () => authStore.abandon());
   const [isExpired, setExpired] = useState(false);
   const createdAt = Date.parse(route.params.createdAt);
   const expirationDate = Date.parse(route.params.expirationDate);

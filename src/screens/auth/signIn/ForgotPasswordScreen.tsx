@@ -10,6 +10,7 @@ import { OnboardScreenBase } from '#/screens/auth/onboarding/OnboardScreenBase';
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 
 export const ForgotPasswordScreen = observer(function ForgotPasswordScreen({
@@ -19,20 +20,17 @@ export const ForgotPasswordScreen = observer(function ForgotPasswordScreen({
   const authStore = useAuthStore();
   const passwordField = useRef<TextInput>(null);
   const isComplete = Boolean(authStore.confirmationCode && authStore.newPassword);
+  useOnLeave(navigation, authStore.clearForgotPasswordData);
 
   const submit = () => {
     if (isComplete) authStore.confirmForgotPassword();
-  };
-  const goBack = () => {
-    navigation.goBack();
-    authStore.clearForgotPasswordData();
   };
 
   return (
     <OnboardScreenBase
       text={t('auth:enterVerificationCode')}
       subText={authStore.username}
-      onBack={goBack}
+      onBack={navigation.goBack}
     >
       <OnboardField
         placeholder={t('auth:verificationCode')}

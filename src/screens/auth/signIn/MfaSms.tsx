@@ -12,6 +12,7 @@ import { OnboardLink } from '#/screens/auth/onboarding/OnboardLink';
 import { OnboardScreenBase } from '#/screens/auth/onboarding/OnboardScreenBase';
 import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
@@ -21,6 +22,7 @@ const CODE_LENGTH = 6;
 export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScreenProps<'MfaSms'>) {
   const { t } = useTranslation();
   const authStore = useAuthStore();
+  useOnLeave(navigation, () => authStore.abandon());
   const { userId, phoneNumber, challengeId } = route.params;
   const [code, setCode] = useState('');
   const [error, setError] = useState('');

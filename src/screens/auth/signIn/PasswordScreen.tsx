@@ -8,6 +8,7 @@ import { OnboardLink } from '#/screens/auth/onboarding/OnboardLink';
 import { OnboardScreenBase } from '#/screens/auth/onboarding/OnboardScreenBase';
 import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Icon } from '#/ui/components/Icon';
 import { colors } from '#/ui/theme/palette';
@@ -18,13 +19,10 @@ export const PasswordScreen = observer(function PasswordScreen({
   const { t } = useTranslation();
   const authStore = useAuthStore();
   const [isPasswordHidden, setPasswordHidden] = useState(true);
+  useOnLeave(navigation, authStore.clearPasswordData);
 
   const submit = () => {
     if (authStore.password) authStore.submitUserPass(navigation);
-  };
-  const goBack = () => {
-    navigation.goBack();
-    authStore.clearPasswordData();
   };
   const openForgotPassword = () => {
     authStore.forgotPassword();
@@ -32,7 +30,11 @@ export const PasswordScreen = observer(function PasswordScreen({
   };
 
   return (
-    <OnboardScreenBase text={t('auth:enterPassword')} subText={authStore.username} onBack={goBack}>
+    <OnboardScreenBase
+      text={t('auth:enterPassword')}
+      subText={authStore.username}
+      onBack={navigation.goBack}
+    >
       <OnboardField
         placeholder={t('auth:password')}
         value={authStore.password}

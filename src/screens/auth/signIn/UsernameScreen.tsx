@@ -6,6 +6,7 @@ import { OnboardField } from '#/screens/auth/onboarding/OnboardField';
 import { OnboardScreenBase } from '#/screens/auth/onboarding/OnboardScreenBase';
 import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 
 export const UsernameScreen = observer(function UsernameScreen({
@@ -13,6 +14,7 @@ export const UsernameScreen = observer(function UsernameScreen({
 }: SignInScreenProps<'Email'>) {
   const { t } = useTranslation();
   const authStore = useAuthStore();
+  useOnLeave(navigation, () => authStore.abandon());
   const proceed = () => authStore.proceedWithEmail(navigation);
 
   return (

@@ -19,7 +19,8 @@ export const WelcomeScreen = observer(function WelcomeScreen({
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const authStore = useAuthStore();
-  const isOffline = !useStores().systemStore.hasNetworkConnection;
+  const { systemStore, userStore } = useStores();
+  const isOffline = !systemStore.hasNetworkConnection;
 
   return (
     <OnboardBackground>
@@ -30,9 +31,9 @@ export const WelcomeScreen = observer(function WelcomeScreen({
         style={[styles.picture, { marginTop: height / 10 }]}
       />
       <View style={[styles.controls, { paddingBottom: bottom + 20 }]}>
-        {authStore.startOverError && (
+        {userStore.startOverError && (
           <Text role="alert" style={styles.error}>
-            {authStore.startOverError}
+            {userStore.startOverError}
           </Text>
         )}
         <Button

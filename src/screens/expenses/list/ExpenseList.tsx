@@ -72,7 +72,7 @@ export const ExpenseList = observer(function ExpenseList({
         length: typeof rows[index] === 'string' ? DAY_HEIGHT : EXPENSE_HEIGHT,
       })}
       initialNumToRender={12}
-      maxToRenderPerBatch={4}
+      maxToRenderPerBatch={6}
       windowSize={5}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       ListHeaderComponent={AutoBlockingAlert}

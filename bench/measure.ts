@@ -1,0 +1,22 @@
+import { chromium } from '@playwright/test';
+
+import { measureLists } from './lists';
+import { measureStart } from './start';
+
+const [app = '', emptyApp = ''] = process.argv.slice(2);
+
+async function main() {
+  const browser = await chromium.launch({ executablePath: process.env.CORVANE_CHROMIUM });
+  try {
+    const start = await measureStart(browser, app, emptyApp);
+    const lists = await measureLists(browser, app);
+    console.log(JSON.stringify({ ...start, ...lists }, null, 2));
+  } finally {
+    await browser.close();
+  }
+}
+
+main().catch((error: Error) => {
+  console.error(error);
+  process.exit(1);
+});

@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test';
+
+import { AccountFeatures } from '#/access/AccountFeatures';
+import { Role } from '#/contracts/accounts/roles';
+import { CardStatus } from '#/contracts/cards/cardStatus';
+import { expect, test } from './support/app';
+
+const SEARCH = '/platform/expenses-search';
+
+const day = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('the awaiting expenses stand by day, down to the oldest of them', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const forgotten = sandbox.records.expenses['maya-taxi-1'];
+  Object.assign(forgotten ?? {}, { title: 'Forgotten', createdAt: '2020-01-02T09:30:00.000Z' });
+  await app.signIn('maya');
+  await expect(day(page, 'TODAY')).toBeVisible();
+  await expect(day(page, 'YESTERDAY')).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: 'Coastline Coffee £4.80 2 hours ago' }),
+  ).toBeVisible();
+
+  const oldest = page.getByRole('button', { name: 'Forgotten £18.40 10:30 AM £18.40' });
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(oldest).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect(day(page, 'JAN 02, 2020')).toBeVisible();
+});
+
+test('the latest choice of a filter counts, however slow the platform is', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  const taxi = page.getByRole('button', { name: /^Avon Cabs/ }).first();
+  const drive = page.getByRole('button', { name: /^Drive to Cardiff/ });
+  await expect(taxi).toBeVisible();
+
+  sandbox.faults.add({ path: SEARCH, delayMs: 2000, times: 1 });
+  await app.button('Filter').click();
+  await app.button('Card payments').click();
+  await expect(taxi).toBeHidden();
+  // The tabs wait for the answer, another filter doesn't.
+  await page.getByRole('tab', { name: 'All' }).click({ force: true });
+  await app.button('Card payments').click();
+  await app.button('Mileage').click();
+  await expect(drive).toBeVisible();
+  await app.settled();
+  await expect(drive).toBeVisible();
+  await expect(taxi).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Submit' })).toHaveAttribute('aria-selected', 'true');
+
+  // Chosen again, it's taken off.
+  await app.button('Mileage').click();
+  await page.getByRole('button', { name: 'Mileage', pressed: true }).click();
+  await expect(app.button('Filter')).toBeVisible();
+  await expect(taxi).toBeVisible();
+});
+
+test('a filter finds what lies on later pages', async ({ app, page, sandbox }) => {
+  Object.assign(sandbox.records.expenses['maya-drive-1'] ?? {}, {
+    createdAt: '2020-01-02T09:30:00.000Z',
+  });
+  await app.signIn('maya');
+  await app.button('Filter').click();
+  await app.button('Mileage').click();
+  await expect(page.getByRole('button', { name: /^Drive to Cardiff/ })).toBeVisible();
+  await expect(day(page, 'JAN 02, 2020')).toBeVisible();
+});
+
+test('another account shows its own expenses, also when the first one answers last', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.faults.add({ path: SEARCH, delayMs: 3000, times: 1 });
+  await app.signIn('maya');
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-de' });
+  const parking = page.getByRole('button', { name: /^Parkhaus Messe €12.00/ });
+  await expect(parking).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Waiting' })).toBeVisible();
+  await app.settled();
+  await expect(parking).toBeVisible();
+  await expect(page.getByText('Avon Cabs')).toHaveCount(0);
+});
+
+test('a failed list offers another attempt, and is never taken for an empty one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.faults.add({ path: '/platform/expense-fields', status: 500, times: 1 });
+  await app.signIn('maya');
+  const taxi = page.getByRole('button', { name: /^Avon Cabs/ }).first();
+  await app.button('Try again').click();
+  await expect(taxi).toBeVisible();
+
+  sandbox.faults.add({ path: SEARCH, status: 500, times: 1 });
+  await page.getByRole('tab', { name: 'All' }).click();
+  await expect(app.button('Try again')).toBeVisible();
+  await expect(page.getByText('No expenses here.')).toHaveCount(0);
+  await app.button('Try again').click();
+  await expect(taxi).toBeVisible();
+});
+
+test('pulling the list down loads it anew, unless the phone is offline', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  const row = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
+  await expect(row('Tape')).toBeVisible();
+  await app.settled();
+  const tape = Object.values(sandbox.records.expenses).find(({ title }) => title === 'Tape');
+  Object.assign(tape ?? {}, { title: 'Glue' });
+
+  sandbox.device.change({ online: false });
+  await expect(page.getByText('No internet connection!')).toBeVisible();
+  const searches = app.calls('POST', SEARCH);
+  await pull(page);
+  await row('Tape').click();
+  await page.getByRole('tab', { name: 'All' }).click();
+  await expect(row('Tape')).toBeVisible();
+  expect(app.calls('POST', SEARCH)).toBe(searches);
+
+  sandbox.device.change({ online: true });
+  await expect(page.getByText('No internet connection!')).toBeHidden();
+  await pull(page);
+  await expect(row('Glue')).toBeVisible();
+});
+
+async function pull(page: Page) {
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 560, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('late expenses bring a warning, and then the news that the card is blocked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await expect(page.getByRole('alert')).toContainText('3 late card expenses');
+
+  const card = sandbox.records.cards['maya-travel'];
+  if (card) card.status = CardStatus.BlockedByPolicy;
+  await page.reload();
+  await app.signIn('maya');
+  await expect(page.getByRole('alert')).toContainText('Your card 4021 is blocked!');
+});
+
+test('the menu offers the kinds of expense that the account and the role allow', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const account = sandbox.records.accounts['halden-uk'];
+  Object.assign(account?.features ?? {}, { [AccountFeatures.mileage]: false });
+  Object.assign(account?.config ?? {}, {
+    expenseTypes: {
+      bank: { isEnabled: true, roles: [Role.Admin] },
+      cash: { isEnabled: true, roles: [Role.Admin, Role.Employee] },
+    },
+  });
+  await app.signIn('oliver');
+  await app.button('Filter').click();
+  await app.button('Add new expense').click();
+  await expect(app.button('Card payments')).toHaveCount(0);
+  await expect(page.getByText('What is the payment method?')).toBeVisible();
+  const offered = page.getByRole('button', { name: /^(Bank|Company|Reimb|Mileage|Per)/ });
+  await expect(offered).toHaveText([/^Company cash/, /^Reimbursement/, /^Per Diem/]);
+  // A tap beside the entries closes it.
+  await page.mouse.click(60, 700);
+  await expect(offered).toHaveCount(0);
+});
+
+test('without payments to enter there is nothing to add or to filter', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { bankPayments, cashPayments, reimbursements } = AccountFeatures;
+  Object.assign(sandbox.records.accounts['halden-uk']?.features ?? {}, {
+    [bankPayments]: false,
+    [cashPayments]: false,
+    [reimbursements]: false,
+  });
+  await app.signIn('leo');
+  await expect(page.getByRole('button', { name: /^Coastline Coffee/ })).toBeVisible();
+  await expect(app.button('Add new expense')).toHaveCount(0);
+  await expect(app.button('Filter')).toHaveCount(0);
+});
+
+test('a message opens an expense of another account, and back leads to that account', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('maya');
+  await expect(page.getByRole('button', { name: /^Avon Cabs/ }).first()).toBeVisible();
+  app.push({ type: 'NewExpense', accountId: 'halden-de', expenseId: 'maya-parken-1' });
+  await app.button('Back').click();
+  await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: /^Parkhaus Messe/ })).toBeVisible();
+  await expect(page.getByText('Avon Cabs')).toHaveCount(0);
+});

@@ -1,0 +1,2 @@
+/** For the platform's namespaces that hold record types alone: they exist, and have no members. */
+export {};

@@ -1,0 +1,2 @@
+export * as Accounts from '#/contracts/RecordsOnly';
+export * as LinkCards from '#/contracts/RecordsOnly';
