@@ -153,8 +153,8 @@ test('late expenses bring a warning, and then the news that the card is blocked'
 
   const card = sandbox.records.cards['maya-travel'];
   if (card) card.status = CardStatus.BlockedByPolicy;
+  await app.sessionStored();
   await page.reload();
-  await app.signIn('maya');
   await expect(page.getByRole('alert')).toContainText('Your card 4021 is blocked!');
 });
 

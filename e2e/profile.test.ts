@@ -9,7 +9,7 @@ async function fillIn(app: App, number: string) {
 test('who has no verified phone completes the profile first', async ({ app, page, sandbox }) => {
   const { oliver } = sandbox.records.people;
   Object.assign(oliver ?? {}, { phoneNumberVerified: false, familyName: '' });
-  await app.signIn('oliver');
+  await app.enterPassword('oliver');
   await expect(page.getByPlaceholder('First name')).toHaveValue('Oliver');
   const number = page.getByPlaceholder('Mobile phone number');
   await expect(number).toHaveValue('');
@@ -35,12 +35,12 @@ test('who has no verified phone completes the profile first', async ({ app, page
 });
 
 test('a sign-in waits for the phone that its second factor needs', async ({ app, page }) => {
-  await app.signIn('aiko');
+  await app.enterPassword('aiko');
   await expect(page.getByPlaceholder('Last name')).toHaveValue('Tanaka');
   await app.button('Back').click();
   await expect(app.button('Login with email')).toBeVisible();
 
-  await app.signIn('aiko');
+  await app.enterPassword('aiko');
   await fillIn(app, '6641234567');
   await app.button('Next').click();
   await page.getByPlaceholder('Verification code').fill('123456');
@@ -55,7 +55,7 @@ test('a sign-in waits for the phone that its second factor needs', async ({ app,
 });
 
 test('who must trust a phone and declines is back at the start', async ({ app, page }) => {
-  await app.signIn('priya');
+  await app.enterPassword('priya');
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
   await app.button('Decline').click();
   await expect(app.button('Login with email')).toBeVisible();
@@ -68,7 +68,7 @@ test('a phone that could not be registered can be registered again', async ({
 }) => {
   const path = '/v1/trusted-devices/registration-token';
   sandbox.faults.add({ method: 'POST', path, status: 500, times: 1 });
-  await app.signIn('priya');
+  await app.enterPassword('priya');
   await app.button('Confirm').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await app.button('Confirm').click();
@@ -76,7 +76,7 @@ test('a phone that could not be registered can be registered again', async ({
 });
 
 test('card issuers get the details that they need', async ({ app, page, sandbox }) => {
-  await app.signIn('sofia');
+  await app.enterPassword('sofia');
   await expect(page.getByText('Personal information needed')).toBeVisible();
   await app.button("I'll do it later").click();
   await app.button('Return').click();

@@ -4,25 +4,13 @@ import { expect, test, type App } from './support/app';
 
 const UNEXPECTED = 'Unexpected error. Please try again or contact support.';
 
-async function enterPassword(app: App, personId: string) {
-  const { page, sandbox } = app;
-  const person = sandbox.records.people[personId];
-  if (!person) throw new Error(`There is no ${personId}`);
-  if (page.url() === 'about:blank') await app.open();
-  await app.button('Login with email').click();
-  await page.getByPlaceholder('Work email address').fill(person.email);
-  await app.button('Next').click();
-  await page.getByPlaceholder('Password').fill(person.password);
-  await app.button('Log In').click();
-}
-
 /** What another phone, or the passing of time, does to the login. */
 function settle(sandbox: Sandbox, status: ChallengeStatus) {
   for (const challenge of Object.values(sandbox.records.mfa.challenges)) challenge.status = status;
 }
 
 test('an SMS code: wrong, sent again, right', async ({ app, page }) => {
-  await enterPassword(app, 'ines');
+  await app.enterPassword('ines');
   const code = page.getByPlaceholder('Verification code');
   await code.fill('12345');
   await expect(app.button('Verify')).toBeDisabled();
@@ -42,18 +30,18 @@ const resends = ({ sandbox }: App) =>
   sandbox.requests.filter(({ path }) => path.endsWith('/resend')).length;
 
 test('an SMS code that comes too late', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'ines');
+  await app.enterPassword('ines');
   await page.getByPlaceholder('Verification code').fill('123456');
   settle(sandbox, 'canceled');
   await app.button('Verify').click();
   await expect(page.getByText('Time limit exceeded')).toBeVisible();
   await app.button('Back').click();
-  await enterPassword(app, 'maya');
+  await app.enterPassword('maya');
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
 test('a login approved on another phone', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'tomasz');
+  await app.enterPassword('tomasz');
   await expect(page.getByText('Check your phone')).toBeVisible();
   await expect(page.getByRole('timer')).toHaveText(/^(5:00|4:5\d)$/);
   await expect(app.button('Authenticate with SMS')).toBeHidden();
@@ -64,7 +52,7 @@ test('a login approved on another phone', async ({ app, page, sandbox }) => {
 });
 
 test('a login declined on another phone', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'tomasz');
+  await app.enterPassword('tomasz');
   await expect(page.getByText('Check your phone')).toBeVisible();
   settle(sandbox, 'denied');
   await expect(page.getByText('Login declined!')).toBeVisible();
@@ -74,7 +62,7 @@ test('a login declined on another phone', async ({ app, page, sandbox }) => {
 });
 
 test('who has two factors can change to the other and back', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'jonas');
+  await app.enterPassword('jonas');
   await app.button('Authenticate with SMS').click();
   await expect(page.getByText('+4915112345678')).toBeVisible();
   sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
@@ -90,13 +78,13 @@ test('who has two factors can change to the other and back', async ({ app, page,
 });
 
 test('the phone that approves logins approves its own', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'priya');
+  await app.enterPassword('priya');
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
   await app.button('Confirm').click();
   await expect(app.tab('Expenses')).toBeVisible();
   sandbox.device.change({ openLink: 'corvane://signout/' });
 
-  await enterPassword(app, 'priya');
+  await app.enterPassword('priya');
   await expect(app.tab('Expenses')).toBeVisible();
   const [challenge] = Object.values(sandbox.records.mfa.challenges);
   expect(challenge?.status).toBe('approved');
@@ -107,7 +95,7 @@ test('a failure in the middle leads back to the beginning and says so', async ({
   page,
   sandbox,
 }) => {
-  await enterPassword(app, 'ines');
+  await app.enterPassword('ines');
   await page.getByPlaceholder('Verification code').fill('123456');
   sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
   await app.button('Verify').click();
@@ -117,12 +105,12 @@ test('a failure in the middle leads back to the beginning and says so', async ({
 });
 
 test('nothing that the first step leaves behind opens the app', async ({ app, page, sandbox }) => {
-  await enterPassword(app, 'ines');
+  await app.enterPassword('ines');
   await page.getByPlaceholder('Verification code').waitFor();
   await page.reload();
   await expect(app.button('Login with email')).toBeVisible();
 
-  await enterPassword(app, 'ines');
+  await app.enterPassword('ines');
   await page.getByPlaceholder('Verification code').fill('123456');
   sandbox.requests = [];
   sandbox.faults.add({ path: '/platform/user-accounts', status: 401, times: 1 });

@@ -12,7 +12,7 @@ test('a first security code is typed twice and then lets the user in', async ({
   sandbox,
 }) => {
   personOf(sandbox, 'maya').securityCode = undefined;
-  await app.signIn('maya');
+  await app.enterPassword('maya');
   await expect(page.getByText('please set a security code')).toBeVisible();
   await enterCode(page, '2580');
   await expect(page.getByText('Confirm your security code')).toBeVisible();
@@ -31,7 +31,7 @@ test('who learns nothing about the security code can try again or leave', async 
 }) => {
   const path = '/api/security-code';
   sandbox.faults.add({ method: 'GET', path, status: 500 });
-  await app.signIn('maya');
+  await app.enterPassword('maya');
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await app.button('Try again').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -45,7 +45,7 @@ test('who learns nothing about the security code can try again or leave', async 
 
 test('a user without an account is told so, and can log out', async ({ app, page, sandbox }) => {
   personOf(sandbox, 'oliver').roles = {};
-  await app.signIn('oliver');
+  await app.enterPassword('oliver');
   await expect(page.getByText(/no accounts/i)).toBeVisible();
   await app.button('Log Out').click();
   await expect(app.button('Login with email')).toBeVisible();
@@ -59,7 +59,7 @@ test('a login from elsewhere is confirmed once, after the security code', async 
 }) => {
   await trustThisPhone(app, page);
   const elsewhere = new App(await browser.newPage({ baseURL: sandbox.url }), sandbox);
-  await elsewhere.signIn('priya');
+  await elsewhere.enterPassword('priya');
   await expect(elsewhere.page.getByText('Check your phone')).toBeVisible();
 
   await expect(page.getByText(question)).toBeVisible();
@@ -145,7 +145,7 @@ test('a fingerprint takes the place of the code once it is allowed', async ({
 
 /** Priya has to, at her first sign-in. */
 async function trustThisPhone(app: App, page: Page) {
-  await app.signIn('priya');
+  await app.enterPassword('priya');
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByRole('tab', { name: 'Expenses' })).toBeVisible();

@@ -6,6 +6,7 @@ import { mkdtemp, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import { accessTokenOf } from './accountServices';
 import { proxiedPage, staticPage } from './http/page';
 import { createSandbox, type Sandbox } from './Sandbox';
 
@@ -53,8 +54,12 @@ test.each([
   ['POST', '/platform/authentication-code/exchange', 'null'],
   ['POST', '/identity/', { ClientId: 3 }],
   ['GET', '/oauth2/authorize?redirect_uri=https://evil.example', undefined],
+  ['GET', '//', undefined],
+  ['POST', '/platform/live-feed-auth-accounts', undefined],
+  ['GET', '/platform/purchase-orders?accountId=halden-uk&filterSegments=null', undefined],
 ])('%s %s refuses bad input (%j)', async (method, urlPath, body) => {
-  const response = await send(method, urlPath, body);
+  const headers = { Authorization: `Bearer ${accessTokenOf(sandbox, 'maya')}` };
+  const response = await send(method, urlPath, body, headers);
   expect(response.status).toBe(400);
   expect(await response.json()).toHaveProperty('message', expect.any(String));
 });

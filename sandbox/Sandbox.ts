@@ -15,6 +15,9 @@ import { hostedSignIn } from './identity/hostedSignIn';
 import { IdentityPool } from './identity/IdentityPool';
 import { createRecords, type Records, type Scenario } from './state/records';
 
+/** Only paths and queries matter. */
+const ORIGIN = 'http://sandbox';
+
 export interface SandboxOptions {
   /** 0, the default, takes any free port. */
   port?: number;
@@ -76,7 +79,9 @@ export class Sandbox {
 
   private async respond(request: IncomingMessage, response: ServerResponse) {
     try {
-      const url = new URL(request.url ?? '/', 'http://sandbox');
+      const address = request.url ?? '/';
+      if (!URL.canParse(address, ORIGIN)) throw new Refusal(400, 'The address is not valid');
+      const url = new URL(address, ORIGIN);
       allowCrossOrigin(request, response);
       const handle = this.handlerFor(url.pathname);
       if (!handle) {

@@ -1,4 +1,5 @@
 import { mainApi } from '#/services/paths';
+import { checkBody } from '../http/check';
 import { isMember } from '../state/people';
 import type { Apis } from './domains';
 
@@ -9,6 +10,7 @@ export function liveFeed({ '/platform': platform }: Apis) {
     'anyone',
   );
   platform.on(mainApi.liveFeed.authorise, ({ sandbox, person, body }) => {
+    checkBody(body, { accounts: 'string' });
     sandbox.liveFeed.authorise(body.accounts, person.id, (accountId) =>
       isMember(person, accountId),
     );

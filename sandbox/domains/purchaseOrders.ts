@@ -19,7 +19,7 @@ import type {
 import { mainApi } from '#/services/paths';
 import { allow, fullNameOf } from '../http/access';
 import type { Call } from '../http/Call';
-import { checkBody } from '../http/check';
+import { checkBody, isRecord } from '../http/check';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/Reply';
 import type { Sandbox } from '../Sandbox';
@@ -217,10 +217,12 @@ function segmentFilter(text: string | null): (order: PurchaseOrder) => boolean {
 
 function parseSegment(text: string): FilterSegment {
   try {
-    return JSON.parse(text) as FilterSegment;
+    const segment: unknown = JSON.parse(text);
+    if (isRecord(segment)) return segment as unknown as FilterSegment;
   } catch {
-    throw new Refusal(400, '"filterSegments" is not valid JSON');
+    // Refused below.
   }
+  throw new Refusal(400, '"filterSegments" is not a filter as JSON');
 }
 
 function findOrder(call: Call<unknown>): PurchaseOrder {

@@ -4,6 +4,11 @@ import { CONFIG } from '#/config';
 
 import { describeError } from './describeError';
 
+export interface CrashReportUser {
+  id: string;
+  email?: string;
+}
+
 const isOn = Boolean(CONFIG.SENTRY.DSN);
 
 /** The only road to the crash reporter. Without a DSN nothing is ever sent. */
@@ -28,6 +33,6 @@ export function reportError(error: unknown) {
   if (isOn) Sentry.captureException(error);
 }
 
-export function setCrashReportUser(id: string | undefined) {
-  if (isOn) Sentry.setUser(id ? { id } : null);
+export function setCrashReportUser(user: CrashReportUser | undefined) {
+  if (isOn) Sentry.setUser(user ?? null);
 }

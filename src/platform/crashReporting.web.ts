@@ -1,4 +1,5 @@
 // Crash reports come from phones; the browser build is for trying the app out. Its console tells.
+import type { CrashReportUser } from './crashReporting';
 import { describeError } from './describeError';
 
 export function startCrashReporting() {}
@@ -8,4 +9,4 @@ export function reportError(error: unknown) {
   console.warn('Reported', describeError(error));
 }
 
-export function setCrashReportUser(_id: string | undefined) {}
+export function setCrashReportUser(_user: CrashReportUser | undefined) {}

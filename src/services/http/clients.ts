@@ -67,8 +67,17 @@ function endSessionWhenRejected(client: ApiClient) {
   });
 }
 
-/** A late answer to a session that was replaced meanwhile says nothing about the present one. */
+/** What the last session to be rejected sent. */
+let rejected: unknown;
+
+/**
+ * A late answer to a session that was replaced, or that its user has ended, says nothing about the
+ * present one, and must not disturb whoever is signing in.
+ */
 async function isOfPresentSession({ config }: AxiosError) {
+  const sent = config?.headers.get('Authorization');
   const token = await identity.accessToken().catch(() => undefined);
-  return !token || config?.headers.get('Authorization') === `Bearer ${token}`;
+  const isPresent = token ? sent === `Bearer ${token}` : !sent || sent === rejected;
+  if (isPresent) rejected = sent;
+  return isPresent;
 }

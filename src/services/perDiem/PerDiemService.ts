@@ -20,8 +20,8 @@ export class PerDiemService {
   constructor(private readonly client: ApiClient) {}
 
   async getAccountPolicies(validFrom?: Date, validTo?: Date): Promise<PerDiemPolicy[]> {
-    const query = { validFrom: validFrom?.toISOString(), validTo: validTo?.toISOString() };
     return emptyWhenFailed(async () => {
+      const query = { validFrom: validFrom?.toISOString(), validTo: validTo?.toISOString() };
       const policies = await call(this.client, mainApi.perDiem.policies, { query });
       return policies.map((policy) => withDates(policy, 'validFrom', 'validTo', 'createdAt'));
     });

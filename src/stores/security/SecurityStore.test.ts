@@ -31,8 +31,8 @@ function setUp({ code = '1234' } = {}) {
     { account: observable.ref },
   );
   const users = observable(
-    { user: userOf('maya') as UserProfile | undefined },
-    { user: observable.ref },
+    { user: userOf('maya') as UserProfile | undefined, checkSession: async () => {} },
+    { user: observable.ref, checkSession: false },
   );
   const system = observable({ appState: 'active', hasNetworkConnection: true });
   const navigation = { goBack: jest.fn(), openForgotCode: jest.fn() };
@@ -85,6 +85,19 @@ test('locks at once for another account, another user and the background', async
     runInAction(() => void change());
     expect(store.isUserAllowed).toBe(false);
   }
+  store.dispose();
+});
+
+test('a code that was right before the app was left opens nothing', async () => {
+  const { store, system } = setUp();
+  await store.requestAppAuth();
+  const check = store.verifyAppAuth('1234');
+  runInAction(() => (system.appState = 'background'));
+  await check;
+  expect(store.isUserAllowed).toBe(false);
+  expect(store.showSecurityCodeModal).toBe(true);
+  await store.verifyAppAuth('1234');
+  expect(store.isUserAllowed).toBe(true);
   store.dispose();
 });
 

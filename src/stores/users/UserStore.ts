@@ -125,7 +125,7 @@ export class UserStore {
     try {
       const identityUser = await ifCurrent(this.findIdentity());
       if (!identityUser) return this.forgetUser();
-      setCrashReportUser(identityUser.username);
+      setCrashReportUser({ id: identityUser.username });
       const record = await ifCurrent(this.usersService.getUserData());
       const { hasReviewedApp } = await ifCurrent(this.getAdditionalUserInfo(record.id));
       const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
@@ -286,6 +286,11 @@ export class UserStore {
     return this.usersService.verifySignUp(userId, code);
   }
 
+  /** Asks for something that ends the session if the platform has rejected it. */
+  async checkSession(): Promise<void> {
+    await this.usersService.getUserData().catch(ignore);
+  }
+
   getAccessToken = (): Promise<string | undefined> => identity.accessToken().catch(() => undefined);
 
   async reloadMfaInfo(userId: string): Promise<void> {
@@ -351,7 +356,7 @@ export class UserStore {
       this.user = observable(profile, undefined, { deep: false });
       this.authStatus = AuthStatus.SignedIn;
     });
-    setCrashReportUser(profile.id);
+    setCrashReportUser({ id: profile.id, email: profile.email });
     this.openConfirmLoginIfChallengesExist().catch(ignore);
   }
 

@@ -82,5 +82,5 @@ const variants = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
-  title: text(16, colors.info_4, '600'),
+  title: { ...text(16, colors.info_4, '600'), flexShrink: 1 },
 });

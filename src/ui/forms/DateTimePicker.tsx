@@ -62,7 +62,7 @@ export function DateTimePicker({
     <>
       <Pressable
         role="button"
-        aria-label={label && [label, shown].filter(Boolean).join(', ')}
+        aria-label={[label, shown].filter(Boolean).join(', ') || undefined}
         disabled={isDisabled}
         onPress={() => setOpen(true)}
         hitSlop={10}

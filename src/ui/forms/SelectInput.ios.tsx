@@ -19,8 +19,10 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
     hideBorders,
   } = props;
   const [isOpen, setOpen] = useState(false);
-  const [turnedTo, setTurnedTo] = useState(value);
+  const [turnedTo, setTurnedTo] = useState<string>();
   if (isLoading) return <Text>...</Text>;
+  // The wheel starts at the first value shown, not at what stood there during the loading.
+  if (turnedTo === undefined) setTurnedTo(value);
 
   const choices = pickerItemsOf(props);
   // A wheel always stands on an item: on the first one while there is nothing else to stand on.

@@ -15,6 +15,6 @@ export function Row({ caption, children }: { caption: string; children: ReactNod
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8 },
+  row: { gap: 8, maxWidth: '100%' },
   items: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
 });

@@ -50,7 +50,11 @@ function Pictures({ group }: { group: object }) {
         const Drawing = picture;
         return (
           <View key={name} style={styles.picture}>
-            {isDrawing ? <Drawing /> : <Image source={picture} />}
+            {isDrawing ? (
+              <Drawing />
+            ) : (
+              <Image source={picture} resizeMode="contain" style={styles.image} />
+            )}
             <Text style={text(11, colors.white)}>{name}</Text>
           </View>
         );
@@ -89,5 +93,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.light_neutral_6,
   },
-  picture: { gap: 4 },
+  picture: { gap: 4, maxWidth: '100%' },
+  image: { maxWidth: '100%' },
 });

@@ -7,7 +7,7 @@ import { colors } from '#/ui/theme/theme';
 export function NoCards(props: IllustrationProps) {
   return (
     <Illustration {...props}>
-      <G rotation={-12} origin="120, 120">
+      <G transform="rotate(-12 120 120)">
         <Rect x={50} y={62} width={130} height={82} rx={10} fill={colors.white} {...outline} />
         <Path d="M50 84h130" fill="none" stroke={colors.dark_neutral_5} strokeWidth={12} />
         <Path d="M64 128h26M100 128h12" fill="none" {...outline} />

@@ -7,7 +7,7 @@ import { colors } from '#/ui/theme/theme';
 export function NoExpenses(props: IllustrationProps) {
   return (
     <Illustration {...props}>
-      <G rotation={-7} origin="108, 120">
+      <G transform="rotate(-7 108 120)">
         <Path
           d="M66 68a6 6 0 0 1 6 -6h68a6 6 0 0 1 6 6v106l-10 -8l-10 8l-10 -8l-10 8l-10 -8l-10 8l-10 -8l-10 8z"
           fill={colors.white}

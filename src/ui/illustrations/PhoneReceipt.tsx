@@ -7,7 +7,7 @@ import { colors } from '#/ui/theme/theme';
 export function PhoneReceipt(props: IllustrationProps) {
   return (
     <Illustration {...props}>
-      <G rotation={6} origin="150, 120">
+      <G transform="rotate(6 150 120)">
         <Path
           d="M112 72a6 6 0 0 1 6 -6h68a6 6 0 0 1 6 6v102l-10 -8l-10 8l-10 -8l-10 8l-10 -8l-10 8l-10 -8l-10 8z"
           fill={colors.white}

@@ -13,6 +13,8 @@ export const Styles = StyleSheet.create({
     borderBottomColor: '#D3DAE3',
     paddingVertical: 15,
     paddingHorizontal: 20,
+    // The list would cut off a focus ring around the row.
+    outlineOffset: -2,
   },
   buttonText: {
     flex: 1,

@@ -60,7 +60,15 @@ const ROW = 48;
 const styles = StyleSheet.create({
   title: { ...text(17), paddingHorizontal: 24, paddingTop: 22, paddingBottom: 12 },
   list: { flexGrow: 0, flexShrink: 1, marginBottom: 8 },
-  row: { height: ROW, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, gap: 12 },
+  row: {
+    height: ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    gap: 12,
+    // The list would cut off a focus ring around the row.
+    outlineOffset: -2,
+  },
   pressed: { backgroundColor: colors.touchableHighlight },
   label: { ...text(16), flex: 1 },
 });

@@ -17,6 +17,7 @@ export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: P
       role="tablist"
       // Screen readers on phones stop at the single tabs, whose touches end up here all the same.
       accessible={false}
+      tabIndex={-1}
       disabled={isDisabled}
       onPress={() => onFilter()}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
@@ -24,8 +25,19 @@ export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: P
       {tabs.map((tab) => {
         const isActive = tab.id === activeTabId;
         return (
-          <View key={tab.id} accessible role="tab" aria-selected={isActive}>
-            <Text style={[styles.text, isActive && styles.activeText]} fontWeight="600">
+          <View
+            key={tab.id}
+            accessible
+            tabIndex={0}
+            role="tab"
+            aria-selected={isActive}
+            style={styles.tab}
+          >
+            <Text
+              style={[styles.text, isActive && styles.activeText]}
+              fontWeight="600"
+              numberOfLines={1}
+            >
               {tab.text}
             </Text>
             <View style={[styles.bar, isActive && styles.activeBar]} />
@@ -39,6 +51,7 @@ export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: P
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 20, paddingHorizontal: 15, paddingTop: 6 },
   pressed: { opacity: 0.85 },
+  tab: { flexShrink: 1 },
   text: { ...text(17, colors.light_neutral_6), lineHeight: 30, textAlign: 'center' },
   activeText: { color: colors.dark_neutral_6 },
   bar: { height: 4, borderTopLeftRadius: 2, borderTopRightRadius: 2 },

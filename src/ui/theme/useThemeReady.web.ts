@@ -25,6 +25,7 @@ const preparation = preparePage();
 
 function preparePage() {
   showFocusOfKeyboard();
+  document.addEventListener('keydown', pressWithSpace);
   // The browser loads these when a text needs them; only card faces use the first.
   document.fonts.add(new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`));
   addFace(latinExtended, ranges['latin-ext']);
@@ -43,9 +44,19 @@ function showFocusOfKeyboard() {
   const style = document.createElement('style');
   style.textContent = `
     :focus { outline: none; }
-    :focus-visible { outline: 2px solid ${colors.info_4}; outline-offset: 2px; }
+    :focus-visible { outline: 2px solid ${colors.info_4}; }
+    :where(:focus-visible) { outline-offset: 2px; }
     input:focus-visible, textarea:focus-visible { outline: none; }
     :where(input:focus-visible, textarea:focus-visible) { box-shadow: 0 2px 0 ${colors.info_4}; }
   `;
   document.head.append(style);
+}
+
+/** The toolkit presses only buttons with the space bar; people expect it of these as well. */
+function pressWithSpace(event: KeyboardEvent) {
+  const { key, repeat, target } = event;
+  if (key !== ' ' || !(target instanceof HTMLElement) || target instanceof HTMLInputElement) return;
+  if (!target.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+  event.preventDefault();
+  if (!repeat) target.click();
 }

@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction, runInAction } from 'mobx';
 
+import { reportError } from '#/platform/crashReporting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -92,7 +93,7 @@ export class ConfirmLoginStore {
     const previous = this.appState;
     this.appState = state;
     if (state === 'active' && previous === 'background' && this.isScreenFocused) {
-      await this.checkUserPermissions();
+      await this.checkUserPermissions().catch(reportError);
     }
   }
 }

@@ -11,15 +11,15 @@ export type ListRow = string | ExpenseRecord;
 export function layOutRows(groups: ExpenseGroup[]) {
   const rows: ListRow[] = [];
   const offsets: number[] = [];
-  let end = 0;
-  const add = (row: ListRow, height: number) => {
+  let height = 0;
+  const add = (row: ListRow, rowHeight: number) => {
     rows.push(row);
-    offsets.push(end);
-    end += height;
+    offsets.push(height);
+    height += rowHeight;
   };
   for (const { key, data } of groups) {
     add(key, DAY_HEIGHT);
     for (const expense of data) add(expense, EXPENSE_HEIGHT);
   }
-  return { rows, offsets };
+  return { rows, offsets, height };
 }
