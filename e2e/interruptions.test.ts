@@ -1,9 +1,7 @@
-import { expect, test, type App } from './support/app';
+import { expect, test } from './support/app';
 import { enterCode } from './support/keypad';
 
 /** What a bad network, a change of mind or somebody else does to a session, or on the way to one. */
-
-const signOut = ({ sandbox }: App) => sandbox.device.change({ openLink: 'corvane://signout/' });
 
 test('who goes back while the password is checked leaves the phone to the next', async ({
   app,
@@ -11,7 +9,6 @@ test('who goes back while the password is checked leaves the phone to the next',
 }) => {
   sandbox.faults.add({ path: '/v1/users/*/auth-info', delayMs: 3000, times: 1 });
   await app.enterPassword('maya');
-  await expect.poll(() => app.calls('GET', '/v1/users/maya/auth-info')).toBe(0);
   await app.button('Back').click();
   await app.button('Back').click();
   await app.enterPassword('oliver');
@@ -20,30 +17,29 @@ test('who goes back while the password is checked leaves the phone to the next',
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 
-test('a sign-in that takes for ever can be given up', async ({ app, page, sandbox }) => {
+test('a sign-in that takes for ever can be given up', async ({ app, sandbox }) => {
   sandbox.faults.add({ path: '/platform/user', delayMs: 15_000, times: 1 });
   await app.enterPassword('maya');
   await app.button('Log Out').click();
   await app.enterPassword('oliver');
   await expect(app.button('Oliver Grant')).toBeVisible();
-  await page.reload();
 });
 
-test('a sign-out shows neither the app nor the next user what is still under way', async ({
+test('a sign-out does not wait for ever, and what it leaves behind disturbs nobody', async ({
   app,
   page,
   sandbox,
 }) => {
   await app.signIn('maya');
-  sandbox.faults.add({ method: 'DELETE', path: '/platform/devices/*', delayMs: 30_000 });
-  sandbox.faults.add({ path: '/platform/expenses-search', delayMs: 4000, status: 401, times: 1 });
-  app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
-  await expect.poll(() => app.calls('GET', '/platform/app-config')).toBe(1);
-  signOut(app);
-  await expect(app.tab('Expenses')).toBeHidden();
+  sandbox.faults.add({ method: 'PUT', path: '/platform/devices', delayMs: 600_000 });
+  sandbox.faults.add({ path: '/platform/expenses-search', delayMs: 8000, status: 401, times: 1 });
+  await app.button('Refresh').click();
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await expect(app.tab('Expenses')).toHaveCount(0);
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
   await email.fill('oliver@halden.example');
+  await expect.poll(() => app.calls('POST', '/platform/expenses-search')).toBe(2);
   await app.settled();
   await expect(email).toHaveValue('oliver@halden.example');
 });

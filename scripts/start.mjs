@@ -18,18 +18,22 @@ const host = options.lan ? lanAddress() : '127.0.0.1';
 const origin = `http://${host}:${port}`;
 
 const processes = [
-  start('npx', [
-    'tsx',
-    'sandbox/main.ts',
-    `--port=${port}`,
-    `--host=${options.lan ? '0.0.0.0' : '127.0.0.1'}`,
-    `--proxy=http://127.0.0.1:${metroPort}`,
-  ]),
+  start(
+    'npx',
+    [
+      'tsx',
+      'sandbox/main.ts',
+      `--port=${port}`,
+      `--host=${options.lan ? '0.0.0.0' : '127.0.0.1'}`,
+      `--proxy=http://127.0.0.1:${metroPort}`,
+    ],
+    { stdio: ['ignore', 'ignore', 'inherit'] },
+  ),
   start(
     'npx',
     ['expo', 'start', '--port', String(metroPort), options.lan ? '--lan' : '--localhost'],
     {
-      env: { EXPO_PUBLIC_SANDBOX_ORIGIN: origin, CI: '1' },
+      env: { EXPO_PUBLIC_SANDBOX_ORIGIN: origin, EXPO_NO_DEPENDENCY_VALIDATION: '1' },
       stdio: ['ignore', 'ignore', 'inherit'],
     },
   ),

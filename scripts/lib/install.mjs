@@ -1,8 +1,6 @@
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 
-const STAMP = 'node_modules/.corvane-installed';
 const MIN_NODE = [20, 19, 4];
 
 /** Installs the packages of the lock file, unless just these are there. Runs before any package is. */
@@ -13,13 +11,27 @@ export function installPackages() {
     console.error(`Node.js ${MIN_NODE.join('.')} or later is needed; this is ${process.version}.`);
     process.exit(1);
   }
-  const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
+  if (isInstalled()) return;
   console.log('Installing packages…');
   const { status } = spawnSync('npm', ['ci', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(STAMP, wanted);
+}
+
+/** npm notes what it has installed in a lock file of its own. */
+function isInstalled() {
+  try {
+    const installed = packagesOf('node_modules/.package-lock.json');
+    return Object.entries(packagesOf('package-lock.json')).every(
+      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    );
+  } catch {
+    return false;
+  }
+}
+
+function packagesOf(lockFile) {
+  return JSON.parse(readFileSync(lockFile, 'utf8')).packages;
 }
