@@ -25,21 +25,29 @@ test('a sign-in that takes for ever can be given up', async ({ app, sandbox }) =
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 
-test('a sign-out does not wait for ever, and what it leaves behind disturbs nobody', async ({
+test('a sign-out does not wait for ever', async ({ app, sandbox }) => {
+  await app.signIn('maya');
+  sandbox.faults.add({ method: 'PUT', path: '/platform/devices', delayMs: 600_000 });
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await expect(app.button('Login with email')).toBeVisible();
+});
+
+test('what comes back after a sign-out does not disturb the next user', async ({
   app,
   page,
   sandbox,
 }) => {
   await app.signIn('maya');
-  sandbox.faults.add({ method: 'PUT', path: '/platform/devices', delayMs: 600_000 });
-  sandbox.faults.add({ path: '/platform/expenses-search', delayMs: 8000, status: 401, times: 1 });
-  await app.button('Refresh').click();
+  const path = '/platform/expenses-search';
+  sandbox.faults.add({ path, status: 401, delayMs: 6000, times: 1 });
+  const searches = app.calls('POST', path);
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
+  await expect.poll(() => app.calls('POST', path)).toBe(searches + 1);
   sandbox.device.change({ openLink: 'corvane://signout/' });
-  await expect(app.tab('Expenses')).toHaveCount(0);
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
   await email.fill('oliver@halden.example');
-  await expect.poll(() => app.calls('POST', '/platform/expenses-search')).toBe(2);
+  await expect.poll(() => sandbox.requests.some(({ status }) => status === 401)).toBe(true);
   await app.settled();
   await expect(email).toHaveValue('oliver@halden.example');
 });
@@ -70,4 +78,24 @@ test('a session that the platform ends while a code is typed leads to the sign-i
   maya.tokensValidFrom = Date.now();
   await enterCode(page, '2580');
   await expect(app.button('Login with email')).toBeVisible();
+});
+
+test('a new password counts although the sign-in with it fails at first', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.open();
+  await app.button('Login with email').click();
+  await page.getByPlaceholder('Work email address').fill('oliver@halden.example');
+  await app.button('Next').click();
+  await app.button('Forgot?').click();
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await page.getByPlaceholder('New password').fill('a-new-start-1');
+  sandbox.faults.add({ path: '/v1/users/*/auth-info', status: 500, times: 2 });
+  await app.button('Change password').click();
+  await expect(page.getByText('Unexpected error.')).toBeVisible();
+  // The code was good for one time only.
+  await app.button('Change password').click();
+  await expect(app.tab('Expenses')).toBeVisible();
 });

@@ -29,6 +29,27 @@ test('a rejected session starts the app anew, each time with one of everything',
   }
 });
 
+test('a call that is rejected late leaves the next sign-in alone', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const slow = '/platform/v2/expenses-count-per-workflow-step';
+  await app.signIn('maya');
+  await app.settled();
+  sandbox.faults.add({ path: '/platform/expenses-search', status: 401, times: 1 });
+  sandbox.faults.add({ path: slow, status: 401, delayMs: 5000, times: 1 });
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
+  await app.button('Login with email').click();
+  const email = page.getByPlaceholder('Work email address');
+  await email.fill('oliver@halden.example');
+  const isRejected = () =>
+    sandbox.requests.some(({ path, status }) => path === slow && status === 401);
+  await expect.poll(isRejected).toBe(true);
+  await app.settled();
+  await expect(email).toHaveValue('oliver@halden.example');
+});
+
 test('says when the phone is offline, above the screen that is open', async ({
   app,
   page,
@@ -60,6 +81,12 @@ test('a version that the platform no longer serves leads to the store', async ({
   const store = page.waitForEvent('popup');
   await app.button('Open in Play Store').click();
   await expect((await store).getByText('The app store')).toBeVisible();
+});
+
+test('a platform that is slow to say what it serves holds up nobody', async ({ app, sandbox }) => {
+  sandbox.faults.add({ path: '/platform/app-config', delayMs: 60_000 });
+  await app.signIn('maya');
+  expect(sandbox.requests.some(({ path }) => path === '/platform/app-config')).toBe(true);
 });
 
 test('a start that fails can be tried again', async ({ app, page }) => {

@@ -8,6 +8,7 @@ import { useTranslation } from 'react-i18next';
 
 import { routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
+import { useBackButton } from '#/platform/backButton';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
@@ -22,6 +23,7 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
+  useBackButton(navigationStore.navigator);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer

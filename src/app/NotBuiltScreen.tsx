@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '#/ui/components/Button';
+import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -11,17 +12,37 @@ export function NotBuiltScreen() {
   const { name } = useRoute();
   return (
     <View style={styles.screen}>
+      <Icon
+        type="ionicon"
+        name="construct-outline"
+        size={32}
+        color={colors.dark_neutral_3}
+        containerStyle={styles.picture}
+      />
       <Text style={text(20)} fontWeight="600" role="heading">
         {name}
       </Text>
       <Text style={text(15, colors.dark_neutral_3)}>This screen is not built yet.</Text>
       {navigation.canGoBack() && (
-        <Button skin="link" title="Back" onClick={() => navigation.goBack()} />
+        <Button
+          skin="link"
+          title="Back"
+          onClick={() => navigation.goBack()}
+          containerStyle={styles.back}
+        />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 20 },
+  picture: {
+    width: 72,
+    height: 72,
+    marginBottom: 12,
+    borderRadius: 36,
+    backgroundColor: colors.light_neutral_2,
+  },
+  back: { marginTop: 20 },
 });

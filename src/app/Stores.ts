@@ -2,8 +2,8 @@ import { AccessControlStore } from '#/access/AccessControlStore';
 import { AccountStore } from '#/access/AccountStore';
 import { RootStore } from '#/app/RootStore';
 import { ExpenseFilterStatus } from '#/contracts/records/expenses';
-import { ApplePayStore } from '#/stores/applePay/ApplePayStore';
 import { ExpenseErrorResponse } from '#/services/expenses/ExpenseErrorResponse';
+import { ApplePayStore } from '#/stores/applePay/ApplePayStore';
 import { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
 import { BalancePaymentStore } from '#/stores/balancePayments/BalancePaymentStore';
 import { BalanceStore } from '#/stores/balances/BalanceStore';
@@ -15,12 +15,12 @@ import { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
 import { ConfigStore } from '#/stores/config/ConfigStore';
 import { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { ExpenseStore } from '#/stores/expenses/ExpenseStore';
-import { SharedFilesExpensesStore } from '#/stores/expenses/SharedFilesExpensesStore';
+import { PageSize, SharedFilesExpensesStore } from '#/stores/expenses/SharedFilesExpensesStore';
 import { ExternalPaymentStore } from '#/stores/externalPayments/ExternalPaymentStore';
 import { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
 import { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { IbanStore } from '#/stores/iban/IbanStore';
-import { InboxStore } from '#/stores/inbox/InboxStore';
+import { InboxFilterStatus, InboxStore } from '#/stores/inbox/InboxStore';
 import { IntercomStore } from '#/stores/intercom/IntercomStore';
 import { LiveFeedStore } from '#/stores/liveFeed/LiveFeedStore';
 import {
@@ -70,12 +70,13 @@ export const Stores = {
     SharedFilesExpensesStore,
     ExpenseFilterStatus,
     ExpenseErrorResponse,
+    PageSize,
   },
   ExternalPayments: factoryOf(ExternalPaymentStore),
   FundAtmRequests: factoryOf(FundAtmRequestStore),
   GoogleApi: factoryOf(GoogleApiStore),
   Iban: factoryOf(IbanStore),
-  Inbox: factoryOf(InboxStore),
+  Inbox: { ...factoryOf(InboxStore), InboxFilterStatus },
   Intercom: factoryOf(IntercomStore),
   LiveFeed: factoryOf(LiveFeedStore),
   Mfa: { AuthConfigStore, MfaInfo, CorvaneChallengeType, pushChallengeNotificationType },

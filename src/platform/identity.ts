@@ -72,8 +72,6 @@ interface Current {
   session: CognitoUserSession;
 }
 
-speedUpPasswordProof();
-
 /** The client of the identity pool; it talks to one app client at a time. */
 class Identity {
   readonly hub = new Hub();
@@ -81,6 +79,8 @@ class Identity {
   private configuration?: IdentityConfiguration;
   private storageReady: Promise<void> = Promise.resolve();
   private loading?: Promise<Current>;
+  /** The last to be loaded; good until its tokens expire. */
+  private current?: Current;
   private signOuts = 0;
 
   /** What is left out stays as it was. */
@@ -88,7 +88,7 @@ class Identity {
     const before = this.configuration ?? { endpoint: CONFIG.AUTHENTICATION.ENDPOINT };
     const configuration = { ...before, ...changes } as IdentityConfiguration;
     this.configuration = configuration;
-    this.loading = undefined;
+    this.forgetLoaded();
     this.storageReady = configuration.storage.sync();
     // Whoever needs the storage meets the failure; so far nobody does.
     this.storageReady.catch(() => undefined);
@@ -96,6 +96,7 @@ class Identity {
 
   /** Without a password the pool asks its custom challenges. */
   signIn(username: string, password?: string): Promise<IdentityUser> {
+    speedUpPasswordProof();
     const user = this.userNamed(username);
     const details = new AuthenticationDetails({ Username: username, Password: password });
     if (password === undefined) {
@@ -145,7 +146,7 @@ class Identity {
   /** Absent when nobody is signed in; a failed refresh fails the call that needs the token. */
   async accessToken(): Promise<string | undefined> {
     try {
-      return (await this.currentSession()).accessToken.text;
+      return (await this.load()).session.getAccessToken().getJwtToken();
     } catch (error) {
       if (error === NO_CURRENT_USER) return undefined;
       throw error;
@@ -174,19 +175,26 @@ class Identity {
       user.signOut();
     }
     this.signOuts += 1;
-    this.loading = undefined;
+    this.forgetLoaded();
     this.hub.dispatch('auth', { event: 'signOut' });
   }
 
   /** Parallel calls share one refresh. */
-  private load(): Promise<Current> {
-    if (!this.loading) {
-      const loading = this.loadSession().finally(() => {
-        if (this.loading === loading) this.loading = undefined;
-      });
-      this.loading = loading;
+  private async load(): Promise<Current> {
+    if (this.current?.session.isValid()) return this.current;
+    const loading = (this.loading ??= this.loadSession());
+    try {
+      const current = await loading;
+      if (this.loading === loading) this.current = current;
+      return current;
+    } finally {
+      if (this.loading === loading) this.loading = undefined;
     }
-    return this.loading;
+  }
+
+  private forgetLoaded() {
+    this.loading = undefined;
+    this.current = undefined;
   }
 
   private async loadSession(): Promise<Current> {
@@ -226,7 +234,7 @@ class Identity {
   }
 
   private announce(user: IdentityUser): IdentityUser {
-    this.loading = undefined;
+    this.forgetLoaded();
     this.hub.dispatch('auth', { event: 'signIn', data: user });
     return user;
   }

@@ -3,7 +3,6 @@ import { lazy, Suspense, useEffect, useMemo, type PropsWithChildren } from 'reac
 
 import { reportError } from '#/platform/crashReporting';
 import { followLinks } from '#/platform/links';
-import { MfaSetupRequiredGuard } from '#/screens/auth/mfaSetup/MfaSetupRequiredGuard';
 import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import { createApiClient, createVerificationApiClient } from '#/services/http/clients';
 import { MfaService } from '#/services/mfa/MfaService';
@@ -19,6 +18,7 @@ const SIGN_OUT_ADDRESS = 'corvane://signout/';
 
 // Whoever is signed in already needs none of it.
 const AuthNavigation = lazy(() => import('#/screens/auth/signIn/AuthNavigation'));
+const MfaSetupRequiredGuard = lazy(() => import('#/screens/auth/mfaSetup/MfaSetupRequiredGuard'));
 
 /** Lets only the signed-in through; all others sign in here. */
 export const Authenticate = observer(function Authenticate({ children }: PropsWithChildren) {
@@ -54,13 +54,13 @@ export const Authenticate = observer(function Authenticate({ children }: PropsWi
   if (userStore.user) return children;
   return (
     <AuthStoreContext value={authStore}>
-      {authStore.mfaSetupRequired ? (
-        <MfaSetupRequiredGuard authStore={authStore} />
-      ) : (
-        <Suspense fallback={<ScreenSpinner />}>
+      <Suspense fallback={<ScreenSpinner />}>
+        {authStore.mfaSetupRequired ? (
+          <MfaSetupRequiredGuard authStore={authStore} />
+        ) : (
           <AuthNavigation navigationStore={navigationStore} />
-        </Suspense>
-      )}
+        )}
+      </Suspense>
     </AuthStoreContext>
   );
 });

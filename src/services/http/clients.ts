@@ -15,8 +15,12 @@ export type ApiClient = AxiosInstance;
 /** Asks the app's root to build every store and service anew. */
 export const INVALIDATE_APP_CONFIG = 'invalidate-app-config';
 
+/** What the last session to be rejected sent, until the app has been built anew. */
+let rejected: unknown;
+
 /** The main API for what isn't bound to one account. */
 export function createApiClient(): ApiClient {
+  rejected = undefined;
   const client = axios.create({ baseURL: CONFIG.API_URL });
   sendBearerToken(client);
   endSessionWhenRejected(client);
@@ -66,9 +70,6 @@ function endSessionWhenRejected(client: ApiClient) {
     throw error;
   });
 }
-
-/** What the last session to be rejected sent. */
-let rejected: unknown;
 
 /**
  * A late answer to a session that was replaced, or that its user has ended, says nothing about the

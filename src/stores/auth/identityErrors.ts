@@ -1,3 +1,5 @@
+import { isAxiosError } from 'axios';
+
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 
@@ -68,7 +70,9 @@ export function codeOf(error: unknown): unknown {
   return (error as { code?: unknown } | undefined)?.code;
 }
 
+/** What an HTTP client says about its failures is no word for users. */
 export function messageOf(error: unknown): string {
+  if (isAxiosError(error)) return unexpectedError(error);
   return error instanceof Error ? error.message : String(error);
 }
 

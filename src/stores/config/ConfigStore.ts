@@ -51,7 +51,9 @@ export class ConfigStore {
    * is kept from one start to the next, so a forced one is like any other.
    */
   async init(_force = false): Promise<void> {
-    await Promise.race([this.load().catch(reportError), delay(LONGEST_WAIT_MS)]);
+    const isOffline = when(() => this.systemStore.hasNetworkConnection === false);
+    await Promise.race([this.load().catch(reportError), isOffline, delay(LONGEST_WAIT_MS)]);
+    isOffline.cancel();
   }
 
   get isApplePayEnabled(): boolean {

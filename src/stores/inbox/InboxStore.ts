@@ -5,6 +5,11 @@ import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
+export enum InboxFilterStatus {
+  Pending = 'pending',
+  All = 'all',
+}
+
 /** Holds the place of the store for the inbox, which is not built yet. */
 export class InboxStore {
   constructor(

@@ -127,10 +127,11 @@ export class UserStore {
       if (!identityUser) return this.forgetUser();
       setCrashReportUser({ id: identityUser.username });
       const record = await ifCurrent(this.usersService.getUserData());
-      const { hasReviewedApp } = await ifCurrent(this.getAdditionalUserInfo(record.id));
+      const [{ hasReviewedApp }] = await ifCurrent(
+        Promise.all([this.getAdditionalUserInfo(record.id), this.reloadMfaInfo(record.id)]),
+      );
       const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
       await ifCurrent(this.setAppLanguage(language));
-      await ifCurrent(this.reloadMfaInfo(record.id));
       this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
     } catch (error) {
       if (isOvertaken()) return;

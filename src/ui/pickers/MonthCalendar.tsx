@@ -145,7 +145,8 @@ const styles = StyleSheet.create({
   // Six weeks high, so that the buttons below stay in their place from month to month.
   weeks: { minHeight: 6 * CELL },
   week: { flexDirection: 'row', justifyContent: 'space-between' },
-  cell: { width: CELL, textAlign: 'center' },
+  // Narrower on the smallest phones.
+  cell: { width: CELL, flexShrink: 1, textAlign: 'center' },
   weekday: { ...text(12, colors.dark_neutral_1), paddingVertical: 6 },
   day: { height: CELL, borderRadius: CELL / 2, alignItems: 'center', justifyContent: 'center' },
   pressed: { backgroundColor: colors.light_neutral_2 },

@@ -23,77 +23,79 @@ interface Props {
 }
 
 /** Asks for the personal details without which the user's cards can't be issued. */
-export const AdditionalDetailsRequiredScreenModal = observer(
-  function AdditionalDetailsRequiredScreenModal({ userStore, systemStore, accountStore }: Props) {
-    const { t } = useTranslation();
-    const { bottom } = useSafeAreaInsets();
-    const [store] = useState(() => new AdditionalDetailsRequiredStore(userStore, systemStore, t));
-    const { hasPatriotActRequiredFields, hasAmexRequiredFields } = accountStore;
+export default observer(function AdditionalDetailsRequiredScreenModal({
+  userStore,
+  systemStore,
+  accountStore,
+}: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const [store] = useState(() => new AdditionalDetailsRequiredStore(userStore, systemStore, t));
+  const { hasPatriotActRequiredFields, hasAmexRequiredFields } = accountStore;
 
-    const postpone = async () => {
-      const regimes = regimesOf(hasPatriotActRequiredFields, hasAmexRequiredFields);
-      const later = { text: t('common:willDoItLater'), style: 'default' } as const;
-      const answer = await showAlert(
-        t(`auth:additionalUserDetails.${regimes}.title`),
-        t(`auth:additionalUserDetails.${regimes}.description`),
-        [{ text: t('common:return'), style: 'cancel' }, later],
-      );
-      if (answer === later) accountStore.hideAdditionalDataRequiredModal();
-    };
-
-    return (
-      <Modal
-        visible={accountStore.shouldShowAdditionalDataRequiredModal}
-        animationType="slide"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={() => {}}
-        accessibilityLabel={t('auth:additionalUserDetails.title')}
-      >
-        <OnboardScreenHeader text={t('auth:additionalUserDetails.title')}>
-          <KeyboardAvoidingView behavior="padding" style={styles.page}>
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-            >
-              {hasPatriotActRequiredFields && (
-                <PatriotActSection
-                  store={store}
-                  isOnline={systemStore.hasNetworkConnection !== false}
-                />
-              )}
-              {hasAmexRequiredFields && (
-                <AmexSection store={store} hasBirthDate={!hasPatriotActRequiredFields} />
-              )}
-              <View style={styles.foot}>
-                {store.updateError && (
-                  <Text style={styles.failure} role="alert">
-                    {store.updateError}
-                  </Text>
-                )}
-                <Button
-                  title={t('common:saveDetails')}
-                  isExpanded
-                  isLoading={store.isUpdating}
-                  onClick={() =>
-                    store.updateUserInfo(hasPatriotActRequiredFields, hasAmexRequiredFields)
-                  }
-                />
-                <Button
-                  title={t('common:willDoItLater')}
-                  skin="link"
-                  isExpanded
-                  onClick={postpone}
-                  containerStyle={styles.later}
-                />
-              </View>
-            </ScrollView>
-          </KeyboardAvoidingView>
-        </OnboardScreenHeader>
-      </Modal>
+  const postpone = async () => {
+    const regimes = regimesOf(hasPatriotActRequiredFields, hasAmexRequiredFields);
+    const later = { text: t('common:willDoItLater'), style: 'default' } as const;
+    const answer = await showAlert(
+      t(`auth:additionalUserDetails.${regimes}.title`),
+      t(`auth:additionalUserDetails.${regimes}.description`),
+      [{ text: t('common:return'), style: 'cancel' }, later],
     );
-  },
-);
+    if (answer === later) accountStore.hideAdditionalDataRequiredModal();
+  };
+
+  return (
+    <Modal
+      visible={accountStore.shouldShowAdditionalDataRequiredModal}
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => {}}
+      accessibilityLabel={t('auth:additionalUserDetails.title')}
+    >
+      <OnboardScreenHeader text={t('auth:additionalUserDetails.title')}>
+        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+          >
+            {hasPatriotActRequiredFields && (
+              <PatriotActSection
+                store={store}
+                isOnline={systemStore.hasNetworkConnection !== false}
+              />
+            )}
+            {hasAmexRequiredFields && (
+              <AmexSection store={store} hasBirthDate={!hasPatriotActRequiredFields} />
+            )}
+            <View style={styles.foot}>
+              {store.updateError && (
+                <Text style={styles.failure} role="alert">
+                  {store.updateError}
+                </Text>
+              )}
+              <Button
+                title={t('common:saveDetails')}
+                isExpanded
+                isLoading={store.isUpdating}
+                onClick={() =>
+                  store.updateUserInfo(hasPatriotActRequiredFields, hasAmexRequiredFields)
+                }
+              />
+              <Button
+                title={t('common:willDoItLater')}
+                skin="link"
+                isExpanded
+                onClick={postpone}
+                containerStyle={styles.later}
+              />
+            </View>
+          </ScrollView>
+        </KeyboardAvoidingView>
+      </OnboardScreenHeader>
+    </Modal>
+  );
+});
 
 function regimesOf(isPatriotAct: boolean, isAmex: boolean) {
   if (isPatriotAct && isAmex) return 'amexAndPatriotActAlert';

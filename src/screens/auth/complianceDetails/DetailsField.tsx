@@ -80,7 +80,7 @@ export function DetailsTextField({
 
 const styles = StyleSheet.create({
   field: { backgroundColor: colors.white },
-  row: { height: undefined, minHeight: 48, gap: 12 },
+  row: { height: 'auto', minHeight: 48, gap: 12 },
   label: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '60%' },
   name: { width: 'auto', flexShrink: 1 },
   input: { flex: 1, minWidth: 0, width: 'auto' },

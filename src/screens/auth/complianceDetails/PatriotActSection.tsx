@@ -110,6 +110,6 @@ export const PatriotActSection = observer(function PatriotActSection({ store, is
 
 const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline', color: colors.info_5 },
-  exposed: { height: undefined, minHeight: 48, paddingVertical: 10, gap: 16 },
+  exposed: { height: 'auto', minHeight: 48, paddingVertical: 10, gap: 16 },
   exposedTexts: { flex: 1, gap: 2 },
 });

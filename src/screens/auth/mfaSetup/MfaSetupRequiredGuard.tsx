@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
 import { reportError } from '#/platform/crashReporting';
-import { UserInfoNavigation } from '#/screens/auth/profile/UserInfoNavigation';
+import UserInfoNavigation from '#/screens/auth/profile/UserInfoNavigation';
 import { TrustDeviceGuard } from '#/screens/auth/TrustDeviceGuard';
 import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import { CorvaneChallengeType } from '#/services/mfa/types';
@@ -10,11 +10,7 @@ import type { AuthStore } from '#/stores/auth/AuthStore';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 
 /** Has the missing second factor set up while a sign-in waits for it. */
-export const MfaSetupRequiredGuard = observer(function MfaSetupRequiredGuard({
-  authStore,
-}: {
-  authStore: AuthStore;
-}) {
+export default observer(function MfaSetupRequiredGuard({ authStore }: { authStore: AuthStore }) {
   const { mfaInfo, currentChallenge } = authStore;
 
   useEffect(() => {

@@ -23,9 +23,7 @@ export function TrustDevicePrompt({ hasFailed, onConfirm, onDecline }: Props) {
         <Text style={styles.title} fontWeight="700" role="heading">
           {t('auth:mfa.setDeviceAsTrusted')}
         </Text>
-        <Text style={styles.description} numberOfLines={4}>
-          {t('auth:mfa.setDeviceAsTrustedDescription')}
-        </Text>
+        <Text style={styles.description}>{t('auth:mfa.setDeviceAsTrustedDescription')}</Text>
         <PhoneApproval />
       </ScrollView>
       <View style={styles.buttons}>

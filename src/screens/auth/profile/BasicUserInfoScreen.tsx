@@ -8,12 +8,12 @@ import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
 import { OnboardField } from '#/screens/auth/onboarding/OnboardField';
 import { OnboardScreenBase } from '#/screens/auth/onboarding/OnboardScreenBase';
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
+import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import { PhoneCodePicker } from '#/screens/auth/profile/PhoneCodePicker';
 import type { UserInfoRoutes } from '#/screens/auth/profile/UserInfoNavigation';
 import { UserInfoStore } from '#/screens/auth/profile/UserInfoStore';
 import { AuthStoreContext } from '#/stores/auth/AuthStoreContext';
 import { useStores } from '#/stores/StoreContext';
-import { Button } from '#/ui/components/Button';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -87,15 +87,12 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
         onClose={store.togglePhoneCodePicker}
       />
       <OnboardError>{store.updateError}</OnboardError>
-      <View style={styles.button}>
-        <Button
-          title={t('common:next')}
-          isExpanded
-          isLoading={store.isUpdating}
-          isDisabled={!store.isComplete}
-          onClick={proceed}
-        />
-      </View>
+      <OnboardSubmit
+        title={t('common:next')}
+        isLoading={store.isUpdating}
+        isDisabled={!store.isComplete}
+        onClick={proceed}
+      />
     </OnboardScreenBase>
   );
 });
@@ -105,5 +102,4 @@ const styles = StyleSheet.create({
   code: { alignItems: 'center', gap: 4, height: 40 },
   codeText: text(17),
   number: { flex: 1, marginHorizontal: 0 },
-  button: { alignSelf: 'stretch', marginHorizontal: 20 },
 });

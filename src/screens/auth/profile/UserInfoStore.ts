@@ -88,6 +88,7 @@ export class UserInfoStore {
       runInAction(() => (this.isUpdating = false));
     }
   }
+
   private save() {
     return this.infoStore.updateUser({
       givenName: this.firstName,

@@ -70,7 +70,6 @@ export const LoadedExpenses = observer(function LoadedExpenses({
         length: typeof rows[index] === 'string' ? DAY_HEIGHT : EXPENSE_HEIGHT,
       })}
       initialNumToRender={12}
-      maxToRenderPerBatch={5}
       windowSize={5}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => {

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+
+import type { BackNavigator } from './backButton';
+
+/**
+ * How many times in a row the button works for the app. Between two touches of a page the browser
+ * counts only the entries of its history that were there before.
+ */
+const RESERVE = 10;
+
+const navigators: BackNavigator[] = [];
+let isStarted = false;
+let entry = 0;
+
+/** Makes the browser's back button close what is on top, and leave the page only from the first screen. */
+export function useBackButton(navigator: BackNavigator) {
+  useEffect(() => {
+    if (!isStarted) start();
+    navigators.push(navigator);
+    return () => void navigators.splice(navigators.indexOf(navigator), 1);
+  }, [navigator]);
+}
+
+function start() {
+  isStarted = true;
+  entry = entryOf(history.state);
+  fillReserve();
+  document.addEventListener('click', fillReserve, true);
+  window.addEventListener('popstate', ({ state }) => {
+    const previous = entry;
+    entry = entryOf(state);
+    if (entry < previous && !goBack()) history.go(-entry - 1);
+  });
+}
+
+function fillReserve() {
+  while (entry < RESERVE) history.pushState({ entry: ++entry }, '');
+}
+
+function goBack(): boolean {
+  if (document.querySelector('[aria-modal="true"]')) {
+    // The way in which dialogs let themselves be closed in a browser.
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    return true;
+  }
+  const navigator = navigators.findLast(({ current }) => current?.canGoBack());
+  navigator?.current?.goBack();
+  return navigator !== undefined;
+}
+
+function entryOf(state: { entry?: number } | null): number {
+  return state?.entry ?? 0;
+}
