@@ -6,6 +6,7 @@ test("the browser's back button closes what is on top, and leaves only from the 
 }) => {
   const details = page.getByRole('heading', { name: 'ReimbursementDetails' });
   const settings = page.getByRole('heading', { name: 'Settings' });
+  const menu = page.getByText('What is the payment method?');
   await app.open();
   await app.button('Login with email').click();
   await expect(page.getByPlaceholder('Work email address')).toBeVisible();
@@ -22,6 +23,11 @@ test("the browser's back button closes what is on top, and leaves only from the 
   await expect(details).toHaveCount(0);
   await page.goBack();
   await expect(settings).toHaveCount(0);
+
+  await app.button('Add new expense').click();
+  await expect(menu).toBeVisible();
+  await page.goBack();
+  await expect(menu).toHaveCount(0);
 
   await app.tab('Cards').click();
   await page.goBack();

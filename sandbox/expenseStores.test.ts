@@ -211,6 +211,25 @@ describe('the list', () => {
     expect(app.expenses.expenseGroups.length).toBeGreaterThan(0);
   });
 
+  test('learns with a refresh which teams there are, when that failed before', async () => {
+    const areKnown = () => Boolean(app.customFields.customFieldsMap.get('teams')?.withValues);
+    await when(areKnown);
+    sandbox.faults.add({ path: '/platform/custom-fields/teams', status: 500, times: 1 });
+    switchTo('halden-de');
+    await until(() => callsOf('GET', '/custom-fields/teams').at(-1)?.status === 500);
+    await when(() => !app.customFields.isLoaded);
+    await app.expenses.refreshExpenses();
+    await when(areKnown);
+  });
+
+  test('stands although one of the expenses lacks its coding', async () => {
+    const expense = { id: 'bare', title: 'Bare', createdAt: '2026-03-04T10:00:00.000Z' };
+    const body = { items: [expense], total: 1 };
+    sandbox.faults.add({ path: '/platform/expenses-search', status: 200, body, times: 1 });
+    await app.expenses.refreshExpenses();
+    expect(app.expenses.filteredExpenses).toMatchObject([expense]);
+  });
+
   test('keeps the records of all other expenses when one changes', async () => {
     const before = app.expenses.filteredExpenses ?? [];
     const changed = openDraft();

@@ -9,6 +9,8 @@ import type { BackNavigator } from './backButton';
 const RESERVE = 10;
 
 const navigators: BackNavigator[] = [];
+/** What is open over a screen, the latest last. */
+const open: (() => void)[] = [];
 let isStarted = false;
 let entry = 0;
 
@@ -19,6 +21,14 @@ export function useBackButton(navigator: BackNavigator) {
     navigators.push(navigator);
     return () => void navigators.splice(navigators.indexOf(navigator), 1);
   }, [navigator]);
+}
+
+export function useBackToClose(isOpen: boolean, close: () => void) {
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    open.push(close);
+    return () => void open.splice(open.indexOf(close), 1);
+  }, [isOpen, close]);
 }
 
 function start() {
@@ -41,6 +51,11 @@ function goBack(): boolean {
   if (document.querySelector('[aria-modal="true"]')) {
     // The way in which dialogs let themselves be closed in a browser.
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    return true;
+  }
+  const close = open.at(-1);
+  if (close) {
+    close();
     return true;
   }
   const navigator = navigators.findLast(({ current }) => current?.canGoBack());

@@ -32,12 +32,15 @@ export class ExpensesService {
   }
 
   getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
-    return absentWhenFailed(() => call(this.client, api.get, { params: { expenseId } }));
+    return absentWhenFailed(async () =>
+      withEmptyParts(await call(this.client, api.get, { params: { expenseId } })),
+    );
   }
 
   async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<ExpenseRecord> {
     try {
-      return await call(this.client, api.update, { params: { expenseId }, body: changes });
+      const request = { params: { expenseId }, body: changes };
+      return withEmptyParts(await call(this.client, api.update, request));
     } catch (cause) {
       const reason = statusOf(cause) === 500 ? 'internal server error' : 'unknown error';
       throw new ExpenseErrorResponse({
@@ -85,8 +88,10 @@ export class ExpensesService {
     return call(this.client, api.countsV2, { query: searchQuery() });
   }
 
-  getExpenses(query: ExpenseQuery): Promise<{ items: ExpenseRecord[]; total: number }> {
-    return call(this.client, api.search, { query: searchQuery(query), body: query });
+  async getExpenses(query: ExpenseQuery): Promise<{ items: ExpenseRecord[]; total: number }> {
+    const request = { query: searchQuery(query), body: query };
+    const { items, total } = await call(this.client, api.search, request);
+    return { items: items.map(withEmptyParts), total };
   }
 
   getExpenseRequest(expenseId: string): Promise<ExpenseRequestRecord | undefined> {
@@ -103,6 +108,17 @@ async function absentWhenFailed<T>(load: () => Promise<T>): Promise<T | undefine
     if (statusOf(error) !== 404) reportError(error);
     return undefined;
   }
+}
+
+/** A single expense without one of these parts would otherwise bring down the whole list. */
+function withEmptyParts(expense: ExpenseRecord): ExpenseRecord {
+  const { document, reconciliation, approval } = expense;
+  return {
+    ...expense,
+    document: { ...document },
+    reconciliation: { ...reconciliation, customFields2: { ...reconciliation?.customFields2 } },
+    approval: { ...approval },
+  };
 }
 
 function withAbsoluteUrl(document: ExpenseDocument): ExpenseDocument {

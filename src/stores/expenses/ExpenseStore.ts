@@ -322,6 +322,7 @@ export class ExpenseStore implements ExpenseListSource {
   /** A failure leaves an absent list, which `hasLoadingFailed` explains. */
   async onFilterChanged(): Promise<void> {
     this.pages.clear();
+    this.refreshing.cancel();
     await this.loadExpenses().catch(reportError);
   }
 
@@ -696,6 +697,7 @@ export class ExpenseStore implements ExpenseListSource {
 
   private forgetAccount() {
     this.pages.clear();
+    this.refreshing.cancel();
     this.current.forgetPendingChanges();
     this.configsLoading.cancel();
     this.countsLoading.cancel();

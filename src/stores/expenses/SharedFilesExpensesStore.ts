@@ -156,7 +156,10 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
   }
 
   private onAccountChanged(account: Account | undefined) {
-    if (account?.id !== this.accountId) this.pages.clear();
+    if (account?.id !== this.accountId) {
+      this.pages.clear();
+      this.refreshing.cancel();
+    }
     this.accountId = account?.id;
     if (account) this.loadExpenses(false, this.noProofFilterSegment).catch(reportError);
   }

@@ -27,23 +27,30 @@ export const LoadedExpenses = observer(function LoadedExpenses({
 }: ExpenseListProps) {
   const [availableHeight, setAvailableHeight] = useState(0);
   const [alertHeight, setAlertHeight] = useState(0);
+  const [keptHeight, setKeptHeight] = useState(0);
   const scrolled = useRef(0);
   const continuedFrom = useRef<ExpenseRecord[]>(undefined);
   const { expenses, expenseGroups, hasMoreExpenses, isLoadingExpenses } = source;
   const { rows, offsets, height } = useMemo(() => layOutRows(expenseGroups), [expenseGroups]);
   const baseCurrency = accountStore.account?.baseCurrency;
 
+  // A reload begins with the first page again. Without the room for the others, which follow, the
+  // user would lose their place.
+  if (keptHeight < height || (keptHeight > height && !hasMoreExpenses)) setKeptHeight(height);
+
+  // Asks once for each page. After a failure it asks again when the user comes back to the end, or
+  // the network does. The filters may hide all of a page: then no scrolling is needed for the next.
   const continueNearEnd = () => {
     const below = alertHeight + height - scrolled.current - availableHeight;
-    if (!hasMoreExpenses || isLoadingExpenses || below > availableHeight / 2) return;
-    continuedFrom.current = expenses;
-    source.loadMoreExpenses();
+    if (below > availableHeight / 2 || systemStore.hasNetworkConnection === false) {
+      continuedFrom.current = undefined;
+    } else if (hasMoreExpenses && !isLoadingExpenses && continuedFrom.current !== expenses) {
+      continuedFrom.current = expenses;
+      source.loadMoreExpenses();
+    }
   };
-
-  // The filters may hide all of a page: then the next one is needed without any scrolling. After a
-  // failure only the user asks for it again.
   useLayoutEffect(() => {
-    if (availableHeight && continuedFrom.current !== expenses) continueNearEnd();
+    if (availableHeight) continueNearEnd();
   });
 
   const renderRow = ({ item }: { item: ListRow }) => {
@@ -71,6 +78,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
       })}
       initialNumToRender={12}
       windowSize={5}
+      contentContainerStyle={{ minHeight: alertHeight + keptHeight }}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => {
         scrolled.current = nativeEvent.contentOffset.y;
