@@ -57,6 +57,7 @@ test.each([
   ['GET', '//', undefined],
   ['POST', '/platform/live-feed-auth-accounts', undefined],
   ['GET', '/platform/purchase-orders?accountId=halden-uk&filterSegments=null', undefined],
+  ['DELETE', '/platform/expenses?accountId=halden-uk', undefined],
 ])('%s %s refuses bad input (%j)', async (method, urlPath, body) => {
   const headers = { Authorization: `Bearer ${accessTokenOf(sandbox, 'maya')}` };
   const response = await send(method, urlPath, body, headers);

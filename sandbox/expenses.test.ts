@@ -60,6 +60,24 @@ test('the pages of a list stay the same while expenses come in', async () => {
   expect((await expenseService.getExpenseCountsV2()).submit).toBe(first.total + 1);
 });
 
+test('an expense added by hand needs only what matters', async () => {
+  const lunch = { accountId: 'halden-uk', ownerId: 'emma', title: 'Lunch', paymentType: 'cash' };
+  const headers = { 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ expenses: { lunch } });
+  await fetch(`${sandbox.url}/_control/data`, { method: 'PATCH', headers, body });
+  const filter = { expenses: ExpenseFilterStatus.Submit };
+  const { items } = await as('emma').expenseService.getExpenses({ page: 1, pageSize: 20, filter });
+  expect(items).toEqual([expect.objectContaining({ id: 'lunch', title: 'Lunch' })]);
+});
+
+test('colleagues see no expense that neither is theirs nor comes to them', async () => {
+  const documentsFor = (personId: string) =>
+    as(personId).expenseService.getDocuments('oliver-hotel-1');
+  await expect(documentsFor('emma')).rejects.toEqual(refusal(403));
+  await expect(documentsFor('ines')).resolves.toHaveLength(1);
+  await expect(documentsFor('oliver')).resolves.toHaveLength(1);
+});
+
 test('an update merges one level deep, and replaces the coding whole', async () => {
   const { expenseService } = as('maya');
   const before = await expenseService.getExpense('maya-drive-1');

@@ -2,7 +2,7 @@ import { endpoint } from '#/services/endpoint';
 import { checkBody, isRecord } from '../http/check';
 import { Refusal } from '../http/Reply';
 import { Router } from '../http/Router';
-import { scenarios, type Records, type Scenario } from '../state/records';
+import { complete, scenarios, type Records, type Scenario } from '../state/records';
 import type { DeviceChange, Push } from './DeviceEvents';
 import type { Fault } from './Faults';
 import { merge } from './merge';
@@ -30,7 +30,7 @@ control.on(
   endpoint<unknown, object>('PATCH', '/data'),
   ({ sandbox, body }) => {
     if (!isRecord(body)) throw new Refusal(400, 'The body must be a JSON object');
-    sandbox.records = merge(sandbox.records, body) as Records;
+    sandbox.records = complete(merge(sandbox.records, body) as Records);
     return sandbox.records;
   },
   'anyone',

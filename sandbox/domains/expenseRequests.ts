@@ -19,12 +19,14 @@ import type { Sandbox } from '../Sandbox';
 import type { ApprovalStep, Expense } from '../state/expenses';
 import type { Person } from '../state/people';
 import type { Records } from '../state/records';
-import { approversBy } from './approvers';
 import type { Apis } from './domains';
 import {
   approvalPolicies,
+  approvalsSoFar,
+  approversUnder,
   canDelete,
   categoryOf,
+  concernedBy,
   findExpense,
   missingFields,
   teamOf,
@@ -183,12 +185,6 @@ function logsOf(records: Records, { approval }: Expense): AuditLogEntry[] {
   });
 }
 
-/** What has happened since the expense was last handed in. */
-function approvalsSoFar({ approval: { steps } }: Expense) {
-  const submission = steps.findIndex(({ action }) => action === Action.Create);
-  return steps.slice(0, submission).filter(({ action }) => action === Action.Approve).length;
-}
-
 function awaitedPolicies(records: Records, expense: Expense) {
   if (expense.approval.status !== Status.Pending) return [];
   return approvalPolicies(records, expense).slice(approvalsSoFar(expense));
@@ -196,25 +192,6 @@ function awaitedPolicies(records: Records, expense: Expense) {
 
 const approversOf = (records: Records, expense: Expense) =>
   approversUnder(records, expense, awaitedPolicies(records, expense).slice(0, 1));
-
-function approversUnder(
-  records: Records,
-  expense: Expense,
-  policies: ReturnType<typeof approvalPolicies>,
-) {
-  const { accountId, ownerId: userId } = expense;
-  const requester = { accountId, userId, teamId: teamOf(records, expense)?.id };
-  return policies.flatMap((policy) => approversBy(records, policy, requester));
-}
-
-/** The owner, and whoever the request has reached. */
-function concernedBy(records: Records, expense: Expense): string[] {
-  const { ownerId, approval } = expense;
-  if (!approval.submittedAt) return [];
-  const reached = approvalPolicies(records, expense).slice(0, approvalsSoFar(expense) + 1);
-  const actors = approval.steps.map(({ actorId }) => actorId);
-  return [...new Set([ownerId, ...approversUnder(records, expense, reached), ...actors])];
-}
 
 function takeStep(
   sandbox: Sandbox,

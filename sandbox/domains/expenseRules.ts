@@ -1,4 +1,5 @@
 import { Policy } from '#/access/Policy';
+import { Action } from '#/contracts/auditLogs/expenseRequestActions';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import { BuiltInExpenseField as Field } from '#/contracts/expenseFields/expenseFields';
 import type {
@@ -14,6 +15,7 @@ import { TEAMS_FIELD_ID } from '../state/customFields';
 import { daysAgo } from '../state/dates';
 import type { Expense } from '../state/expenses';
 import type { Records } from '../state/records';
+import { approversBy } from './approvers';
 
 /** Card expenses that wait for longer than this get the card blocked in the end. */
 const LATE_AFTER_DAYS = 31;
@@ -47,6 +49,31 @@ export function findCategory(records: Records, accountId: string, categoryId: st
 /** Who must approve expenses of this kind, one after the other. */
 export function approvalPolicies(records: Records, { accountId, paymentType }: Expense) {
   return records.expenseSettings[accountId]?.workflows[paymentType]?.approve?.policies ?? [];
+}
+
+/** What has happened since the expense was last handed in. */
+export function approvalsSoFar({ approval: { steps } }: Expense) {
+  const submission = steps.findIndex(({ action }) => action === Action.Create);
+  return steps.slice(0, submission).filter(({ action }) => action === Action.Approve).length;
+}
+
+export function approversUnder(
+  records: Records,
+  expense: Expense,
+  policies: ReturnType<typeof approvalPolicies>,
+) {
+  const { accountId, ownerId: userId } = expense;
+  const requester = { accountId, userId, teamId: teamOf(records, expense)?.id };
+  return policies.flatMap((policy) => approversBy(records, policy, requester));
+}
+
+/** The owner, and whoever the request has reached. */
+export function concernedBy(records: Records, expense: Expense): string[] {
+  const { ownerId, approval } = expense;
+  if (!approval.submittedAt) return [];
+  const reached = approvalPolicies(records, expense).slice(0, approvalsSoFar(expense) + 1);
+  const actors = approval.steps.map(({ actorId }) => actorId);
+  return [...new Set([ownerId, ...approversUnder(records, expense, reached), ...actors])];
 }
 
 /** The names of what its owner must still fill in. */
@@ -130,13 +157,22 @@ export const canDelete = ({ paymentType, status, isPaid, approval }: Expense) =>
   !isPaid &&
   approval.status !== ApprovalStatus.Approved;
 
-/** An expense of the call's account; what was deleted is gone. */
+/**
+ * An expense of the call's account that the caller may see: their own, one whose approval has
+ * reached them, or any when they review expenses. What was deleted is gone.
+ */
 export function findExpense(call: Call<unknown>, expenseId = call.param('expenseId')): Expense {
   const account = allow(call, Policy.Expenses_View);
   const expense = call.records.expenses[expenseId];
   if (expense?.accountId !== account.id || expense.status === ExpenseStatus.Deleted) {
     throw new Refusal(404, 'There is no such expense');
   }
+  const { person, records } = call;
+  const maySee =
+    expense.ownerId === person.id ||
+    may(person, account, Policy.ExpensesReview) ||
+    concernedBy(records, expense).includes(person.id);
+  if (!maySee) throw new Refusal(403, 'Not your own expense');
   return expense;
 }
 

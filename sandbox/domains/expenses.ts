@@ -12,7 +12,7 @@ import {
   CreateExpensePerDiemErrorCode,
   UpdateExpenseErrorCodes,
 } from '#/contracts/expenses/expenseErrorCodes';
-import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
+import { AttachmentType, ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import { ExpenseWorkflowStepTypeV2 as StepV2 } from '#/contracts/expenses/expenseWorkflowSteps';
 import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { PurchaseOrderStatus } from '#/contracts/purchaseOrders/PurchaseOrders';
@@ -32,7 +32,7 @@ import { checkBody, isRecord } from '../http/check';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/Reply';
 import type { Sandbox } from '../Sandbox';
-import type { Expense } from '../state/expenses';
+import { newExpense, type Expense } from '../state/expenses';
 import { fxRate } from '../state/fxRates';
 import type { Apis } from './domains';
 import {
@@ -78,7 +78,7 @@ export function expenses({ '/platform': platform }: Apis) {
   platform.on(api.countsV2, countSteps);
 
   platform.on(api.create, (call) => {
-    const expense = createExpense(call.sandbox, newExpense(call, call.body));
+    const expense = createExpense(call.sandbox, requestedExpense(call, call.body));
     return expense.id;
   });
 
@@ -154,20 +154,10 @@ export function createExpense(
   sandbox: Sandbox,
   details: Pick<Expense, 'accountId' | 'ownerId' | 'title' | 'paymentType'> & Partial<Expense>,
 ): Expense {
-  const id = randomUUID();
-  const { reconciliation = { customFields2: {} }, ...others } = details;
-  const expense: Expense = {
-    id,
-    status: ExpenseStatus.Draft,
-    createdAt: new Date().toISOString(),
-    isPaid: false,
-    document: {},
-    documents: [],
-    reconciliation: converted(reconciliation, sandbox.records.accounts[details.accountId]),
-    approval: { id: `${id}-approval`, status: ApprovalStatus.Draft, steps: [] },
-    ...others,
-  };
-  sandbox.records.expenses[id] = expense;
+  const expense = newExpense({ ...details, id: randomUUID() });
+  const account = sandbox.records.accounts[expense.accountId];
+  expense.reconciliation = converted(expense.reconciliation, account);
+  sandbox.records.expenses[expense.id] = expense;
   tellOfExpense(sandbox, expense);
   return expense;
 }
@@ -265,7 +255,7 @@ export function checkPaymentType(call: Call<unknown>, account: Account, type: Ex
   }
 }
 
-function newExpense(call: Call<unknown>, body: Wire<NewExpense>) {
+function requestedExpense(call: Call<unknown>, body: Wire<NewExpense>) {
   const account = allow(call, Policy.ExpensesCreate);
   checkBody(body, {
     title: 'string',
@@ -337,6 +327,7 @@ function withChanges(
     ...(trip && { totalAmount: trip.totalAmount, currency: trip.currency }),
   };
   checkReconciliation(expense, reconciliation);
+  checkDocument(changes.document);
   return {
     ...expense,
     ...pick(changes, EDITABLE.expense),
@@ -375,6 +366,21 @@ function checkReconciliation(
   }
 }
 
+function checkDocument(document: Wire<ExpenseChanges['document']> | null) {
+  if (!document) return;
+  checkBody(document, {
+    date: 'string?',
+    servicePeriod: 'string?',
+    attachmentType: 'string?',
+    number: 'string?',
+  });
+  const { date, attachmentType } = document;
+  if (date && Number.isNaN(Date.parse(date))) throw new Refusal(400, 'The date is not valid');
+  if (attachmentType && !Object.values(AttachmentType).includes(attachmentType)) {
+    throw new Refusal(400, 'There is no such kind of document');
+  }
+}
+
 function checkPurchaseOrder({ account, records }: Call<unknown>, id?: string | null) {
   if (!id) return;
   const order = records.purchaseOrders[id];
@@ -398,4 +404,8 @@ const essenceOf = (value: unknown): unknown =>
     JSON.stringify(value, (_, it: unknown) => (it === '' || it === null ? undefined : it)),
   );
 
-const idsIn = ({ query }: Call<unknown>) => (query.get('ids') ?? '').split(',').filter(Boolean);
+function idsIn({ query }: Call<unknown>) {
+  const ids = (query.get('ids') ?? '').split(',').filter(Boolean);
+  if (ids.length === 0) throw new Refusal(400, 'The call names no expenses');
+  return ids;
+}

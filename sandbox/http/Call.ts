@@ -42,7 +42,7 @@ export class Call<Body = unknown> {
 
   /** The account that the call is about, of which the caller is a member. */
   get account(): Account {
-    const id = this.query.get('accountId') ?? this.params.accountId;
+    const id = this.params.accountId ?? this.query.get('accountId');
     if (!id) throw new Refusal(400, 'The call names no account');
     const account = this.records.accounts[id];
     if (!account || !isMember(this.person, id))

@@ -33,6 +33,23 @@ export interface Expense extends Omit<ExpenseRecord, 'category' | 'document' | '
   };
 }
 
+type NewExpense = Pick<Expense, 'id' | 'accountId' | 'ownerId' | 'title' | 'paymentType'> &
+  Partial<Omit<Expense, 'approval'>> & { approval?: Partial<Expense['approval']> };
+
+/** With whatever wasn't given as it is at first. */
+export function newExpense({ reconciliation, approval, ...given }: NewExpense): Expense {
+  return {
+    status: ExpenseStatus.Draft,
+    createdAt: new Date().toISOString(),
+    isPaid: false,
+    document: {},
+    documents: [],
+    ...given,
+    reconciliation: { customFields2: {}, ...reconciliation },
+    approval: { id: `${given.id}-approval`, status: ApprovalStatus.Draft, steps: [], ...approval },
+  };
+}
+
 /** How far an expense has come. */
 type Stage =
   | 'new'

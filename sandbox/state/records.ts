@@ -3,11 +3,11 @@ import { createAppConfig } from './appConfig';
 import { createBalances, createBankConnections } from './balances';
 import { createBankDetails } from './bankDetails';
 import { createCardRequests } from './cardRequests';
-import { createCards, createLinkedCards } from './cards';
+import { createCards, createLinkedCards, newCard } from './cards';
 import { createCloudDocuments } from './cloudDocuments';
 import { createCustomFields } from './customFields';
 import { createDevices } from './devices';
-import { createExpenses, createManyExpenses } from './expenses';
+import { createExpenses, createManyExpenses, newExpense } from './expenses';
 import { createExpenseSettings } from './expenseSettings';
 import { createFiles } from './files';
 import { createIdentity } from './identity';
@@ -56,6 +56,22 @@ const createCompany = () => ({
 });
 
 export type Records = ReturnType<typeof createCompany>;
+
+/** Whoever adds an expense or a card by hand needs to give only what matters to them. */
+export const complete = (records: Records): Records => ({
+  ...records,
+  cards: mapById(records.cards, (card, id) => newCard({ ...unknownCard, ...card, id })),
+  expenses: mapById(records.expenses, (expense, id) => newExpense({ ...expense, id })),
+});
+
+const unknownCard = {
+  embossName: '',
+  balanceId: '',
+  secret: { number: '', validUntil: '', securityCode: '' },
+};
+
+const mapById = <T>(records: Record<string, T>, build: (record: T, id: string) => T) =>
+  Object.fromEntries(Object.entries(records).map(([id, record]) => [id, build(record, id)]));
 
 /** Where a reset can start from: each makes the company's records into something else. */
 export const scenarios = {

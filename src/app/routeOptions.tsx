@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { TFunction } from 'i18next';
 
+import type { MessageKey } from '#/i18n/languages';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
@@ -29,10 +30,13 @@ export function routeOptions(
   t: TFunction,
   navigationStore: NavigationStore,
 ): Record<keyof AppRoutes, RouteOptions> {
+  const titled =
+    (title: MessageKey): RouteOptions =>
+    () => ({ title: t(title) });
   const cardModal =
-    (title: string, options?: NativeStackNavigationOptions): RouteOptions =>
+    (title: MessageKey, options?: NativeStackNavigationOptions): RouteOptions =>
     ({ navigation }) => ({
-      title,
+      title: t(title),
       presentation: 'modal',
       ...closeButton(() => navigation.goBack()),
       ...options,
@@ -49,14 +53,14 @@ export function routeOptions(
       }),
     }),
 
-    AddNewExpense: { title: t('expenses:addNewExpense') },
+    AddNewExpense: titled('expenses:addNewExpense'),
     SharedFiles: { ...ownTitle, ...noBackButton },
-    ExpenseDetailsPurchaseOrder: { title: t('purchaseOrders:purchaseOrderSingular') },
-    SwitchAccounts: { title: t('common:selectAccount') },
+    ExpenseDetailsPurchaseOrder: titled('purchaseOrders:purchaseOrderSingular'),
+    SwitchAccounts: titled('common:selectAccount'),
     InvalidFileTypes: noHeader,
     Expense: noHeader,
-    ExpenseCategories: { title: t('common:category') },
-    ExpenseTeamPicker: { title: t('common:team') },
+    ExpenseCategories: titled('common:category'),
+    ExpenseTeamPicker: titled('common:team'),
     ExpenseSubCategories: ownTitle,
     ExpenseCustomFields: ownTitle,
     ExpenseCustomFieldChildren: ownTitle,
@@ -73,15 +77,15 @@ export function routeOptions(
       ...closeButton(() => navigationStore.openExpenses()),
     },
     PerDiem_PickLocation: noHeader,
-    PerDiem_SelectDeductions: { title: t('expenses:perDiem.deductions') },
+    PerDiem_SelectDeductions: titled('expenses:perDiem.deductions'),
 
-    ActivateCard: cardModal(t('common:activateCard')),
-    NameCard: cardModal(t('cards:actions.nameCard')),
-    FundRequest: cardModal(t('cards:fundRequests.requestFunds'), { headerShadowVisible: false }),
-    AtmRequest: cardModal(t('cards:atmRequests.pageTitle'), { headerShadowVisible: false }),
+    ActivateCard: cardModal('common:activateCard'),
+    NameCard: cardModal('cards:actions.nameCard'),
+    FundRequest: cardModal('cards:fundRequests.requestFunds', { headerShadowVisible: false }),
+    AtmRequest: cardModal('cards:atmRequests.pageTitle', { headerShadowVisible: false }),
     CardTypeSelection: { ...noHeader, presentation: 'modal' },
     CardRequest: { ...noHeader, presentation: 'modal' },
-    CardIssue: { title: t('cards:issue.issueCard') },
+    CardIssue: titled('cards:issue.issueCard'),
 
     InboxDetails: {
       ...noHeader,
@@ -92,21 +96,21 @@ export function routeOptions(
     AddTriageDetails: noHeader,
     SelectMissingDetail: noHeader,
     InboxFilter: noHeader,
-    DeclineRequest: { title: t('requests:decline.declineRequest') },
+    DeclineRequest: titled('requests:decline.declineRequest'),
 
     Settings: ownTitle,
-    ChangeSecurityCode: { title: t('auth:securityCode.change') },
-    ForgotSecurityCode: { title: t('auth:securityCode.change') },
-    ReceiptsMailbox: { title: t('settings:receiptsMailbox.title') },
-    TravelInsurance: { title: t('settings:travelInsurance.title') },
-    Language: { title: t('settings:language.title') },
-    OutOfOffice: { title: t('settings:outOfOffice.title') },
-    AddSubstitutes: { title: t('settings:outOfOffice.pickEmployee') },
-    ReimbursementDetails: { title: t('settings:bankDetails.reimbursementDetails') },
+    ChangeSecurityCode: titled('auth:securityCode.change'),
+    ForgotSecurityCode: titled('auth:securityCode.change'),
+    ReceiptsMailbox: titled('settings:receiptsMailbox.title'),
+    TravelInsurance: titled('settings:travelInsurance.title'),
+    Language: titled('settings:language.title'),
+    OutOfOffice: titled('settings:outOfOffice.title'),
+    AddSubstitutes: titled('settings:outOfOffice.pickEmployee'),
+    ReimbursementDetails: titled('settings:bankDetails.reimbursementDetails'),
     BankAccountModal: ownTitle,
-    PrivacyPolicy: { title: t('settings:privacyPolicy') },
-    Referral: { title: t('settings:referAFriend') },
-    TermsOfUse: { title: t('settings:termsOfUse') },
+    PrivacyPolicy: titled('settings:privacyPolicy'),
+    Referral: titled('settings:referAFriend'),
+    TermsOfUse: titled('settings:termsOfUse'),
 
     ApplePaySplashScreen: noHeader,
     ApplePaySuccessScreen: noHeader,

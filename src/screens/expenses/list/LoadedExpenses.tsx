@@ -76,7 +76,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
         offset: alertHeight + (offsets[index] ?? height),
         length: typeof rows[index] === 'string' ? DAY_HEIGHT : EXPENSE_HEIGHT,
       })}
-      initialNumToRender={12}
+      initialNumToRender={10}
       windowSize={5}
       contentContainerStyle={{ minHeight: alertHeight + keptHeight }}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
