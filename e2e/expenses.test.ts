@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { Role } from '#/contracts/accounts/roles';
 import { CardStatus } from '#/contracts/cards/cardStatus';
+import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { expect, test } from './support/app';
 
 const SEARCH = '/platform/expenses-search';
@@ -211,4 +212,31 @@ test('a message opens an expense of another account, and back leads to that acco
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: /^Parkhaus Messe/ })).toBeVisible();
   await expect(page.getByText('Avon Cabs')).toHaveCount(0);
+});
+
+for (const { personId, behaviour, screen } of [
+  { personId: 'oliver', behaviour: 'asks for', screen: 'NewExpense_AddBankAccount' },
+  { personId: 'maya', behaviour: 'knows', screen: 'NewExpense_Camera' },
+]) {
+  test(`a reimbursement ${behaviour} the bank details of ${personId}`, async ({ app, page }) => {
+    await app.signIn(personId);
+    await app.settled();
+    await app.button('Add new expense').click();
+    await page.getByRole('button', { name: /^Reimbursement/ }).click();
+    await expect(page.getByRole('heading', { name: screen, exact: true })).toBeVisible();
+  });
+}
+
+test('an expense that the platform has just recorded joins the open list', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await expect.poll(() => app.calls('POST', '/platform/live-feed-auth-accounts')).toBe(1);
+  const { expenses } = sandbox.records;
+  const taxi = expenses['maya-taxi-1'];
+  if (taxi) expenses.ferry = { ...taxi, id: 'ferry', title: 'Ferry' };
+  sandbox.liveFeed.send(SsePayloadName.ExpensePersisted, { accountId: 'halden-uk' });
+  await expect(page.getByRole('button', { name: /^Ferry/ })).toBeVisible();
 });

@@ -3,6 +3,7 @@ import './nodeFetch';
 
 import { createServer } from 'node:http';
 import { mkdtemp, writeFile } from 'node:fs/promises';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -45,8 +46,13 @@ async function readEvents(response: Response, count: number) {
 test.each([
   ['POST', '/_control/reset', { scenario: 'nowhere' }],
   ['POST', '/_control/reset', '{broken'],
+  ['POST', '/_control/reset', { scenrio: 'company' }],
   ['PATCH', '/_control/data', []],
+  ['PATCH', '/_control/data', { people: null }],
+  ['PATCH', '/_control/data', { peple: {} }],
   ['POST', '/_control/faults', { path: 7 }],
+  ['POST', '/_control/faults', { path: 'platform/user' }],
+  ['POST', '/_control/device', { appState: 'asleep' }],
   ['POST', '/_control/push', { data: {}, as: 'never' }],
   ['POST', '/_control/live-event', undefined],
   ['POST', '/platform/sign-up/verify', undefined],
@@ -102,6 +108,12 @@ test('a launch push goes to the next page load only', async () => {
   ]);
 });
 
+test('a body is read as JSON, whatever type its sender names', async () => {
+  const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
+  await send('PATCH', '/_control/data', { people: { maya: { givenName: 'May' } } }, form);
+  expect(sandbox.records.people.maya?.givenName).toBe('May');
+});
+
 test('foreign pages have no control', async () => {
   const origin = { Origin: 'https://evil.example' };
   expect((await send('GET', '/_control/users', undefined, origin)).status).toBe(403);
@@ -120,6 +132,17 @@ test('the page answers what is no API, also behind a proxy', async () => {
   const front = await createSandbox({ page: proxiedPage(sandbox.url) });
   expect(await read(`${front.url}/app.js`)).toBe('its code');
   await front.close();
+});
+
+test('the bundler takes what a page of any address asks for as asked by its own', async () => {
+  const bundler = createServer(({ headers }, response) => response.end(headers.origin));
+  await new Promise<void>((resolve) => bundler.listen(0, '127.0.0.1', resolve));
+  const address = `http://127.0.0.1:${(bundler.address() as AddressInfo).port}`;
+  const front = await createSandbox({ page: proxiedPage(address) });
+  const headers = { Origin: 'http://192.0.2.7:8080' };
+  expect(await (await fetch(front.url, { headers })).text()).toBe(address);
+  await front.close();
+  bundler.close();
 });
 
 test("the bundler's websocket passes through", async () => {

@@ -101,7 +101,9 @@ export class Sandbox {
     if (isBelow('/_control', path)) {
       return async (request: IncomingMessage, url: URL) => {
         if (!isFromThisMachine(request)) throw new Refusal(403, 'Only this machine may do that');
-        return control.handle(await this.readCall(request, url, '/_control'));
+        // Whoever steers by hand, say with curl, rarely names a type.
+        const type = 'application/json';
+        return control.handle(await this.readCall(request, url, '/_control', type));
       };
     }
     const apis = { ...this.apis, '/identity': this.identity, '/oauth2': hostedSignIn };
@@ -139,10 +141,15 @@ export class Sandbox {
     return reply;
   }
 
-  private async readCall(request: IncomingMessage, url: URL, prefix: string) {
+  private async readCall(
+    request: IncomingMessage,
+    url: URL,
+    prefix: string,
+    bodyType = request.headers['content-type'] ?? '',
+  ) {
     const rawBody = await readBody(request);
     const path = url.pathname.slice(prefix.length) || '/';
-    return new Call(this, request, path, url.searchParams, rawBody, parseBody(request, rawBody));
+    return new Call(this, request, path, url.searchParams, rawBody, parseBody(bodyType, rawBody));
   }
 }
 

@@ -33,7 +33,8 @@ export class Faults {
     if (fault.times !== undefined) fault.times -= 1;
     if (fault.delayMs) await wait(fault.delayMs);
     if (!fault.status) return undefined;
-    return Reply.json(fault.body ?? { message: 'This fault was asked for' }, fault.status);
+    const { body = { message: 'This fault was asked for' } } = fault;
+    return Reply.json(body, fault.status);
   }
 }
 

@@ -1,5 +1,5 @@
 import { endpoint } from '#/services/endpoint';
-import { checkBody, isRecord } from '../http/check';
+import { checkBody, isRecord, type Fields } from '../http/check';
 import { Refusal } from '../http/Reply';
 import { Router } from '../http/Router';
 import { complete, scenarios, type Records, type Scenario } from '../state/records';
@@ -7,15 +7,14 @@ import type { DeviceChange, Push } from './DeviceEvents';
 import type { Fault } from './Faults';
 import { merge } from './merge';
 
-const PUSH_MOMENTS = ['opened', 'foreground', 'launch', 'background'];
-
 /** What tests and developers do to the sandbox, under `/_control`. */
 export const control = new Router();
 
 control.on(
   endpoint<void, { scenario?: Scenario } | undefined>('POST', '/reset'),
-  ({ sandbox, body }) => {
-    const scenario = body?.scenario;
+  ({ sandbox, body = {} }) => {
+    checkOnly(body, { scenario: 'string?' });
+    const { scenario } = body;
     if (scenario !== undefined && !Object.hasOwn(scenarios, scenario)) {
       throw new Refusal(400, `The scenarios are: ${Object.keys(scenarios).join(', ')}`);
     }
@@ -30,7 +29,15 @@ control.on(
   endpoint<unknown, object>('PATCH', '/data'),
   ({ sandbox, body }) => {
     if (!isRecord(body)) throw new Refusal(400, 'The body must be a JSON object');
-    sandbox.records = complete(merge(sandbox.records, body) as Records);
+    const { records } = sandbox;
+    const misfit = Object.keys(body).find(
+      (it) => !Object.hasOwn(records, it) || !isRecord(body[it]),
+    );
+    if (misfit !== undefined) {
+      const names = Object.keys(records).join(', ');
+      throw new Refusal(400, `"${misfit}" must hold an object, and be one of: ${names}`);
+    }
+    sandbox.records = complete(merge(records, body) as Records);
     return sandbox.records;
   },
   'anyone',
@@ -41,13 +48,14 @@ control.on(endpoint('GET', '/requests'), ({ sandbox }) => sandbox.requests, 'any
 control.on(
   endpoint<void, Fault>('POST', '/faults'),
   ({ sandbox, body }) => {
-    checkBody(body, {
+    checkOnly(body, {
       method: 'string?',
       path: 'string',
       status: 'number?',
       delayMs: 'number?',
       times: 'number?',
     });
+    if (!body.path.startsWith('/')) throw new Refusal(400, '"path" must begin with "/"');
     if (body.status !== undefined && !(body.status >= 200 && body.status <= 599)) {
       throw new Refusal(400, '"status" must lie between 200 and 599');
     }
@@ -59,10 +67,8 @@ control.on(
 control.on(
   endpoint<void, Push>('POST', '/push'),
   ({ sandbox, body }) => {
-    checkBody(body, { data: 'object', as: 'string' });
-    if (!PUSH_MOMENTS.includes(body.as)) {
-      throw new Refusal(400, `"as" must be one of: ${PUSH_MOMENTS.join(', ')}`);
-    }
+    checkOnly(body, { data: 'object', as: 'string' });
+    checkChoice('as', body.as, ['opened', 'foreground', 'launch', 'background']);
     sandbox.device.push(body);
   },
   'anyone',
@@ -71,7 +77,7 @@ control.on(
 control.on(
   endpoint<void, { name: string; data?: object }>('POST', '/live-event'),
   ({ sandbox, body }) => {
-    checkBody(body, { name: 'string', data: 'object?' });
+    checkOnly(body, { name: 'string', data: 'object?' });
     sandbox.liveFeed.send(body.name, body.data);
   },
   'anyone',
@@ -80,13 +86,15 @@ control.on(
 control.on(
   endpoint<void, DeviceChange>('POST', '/device'),
   ({ sandbox, body }) => {
-    checkBody(body, {
+    checkOnly(body, {
       appState: 'string?',
       online: 'boolean?',
       biometry: 'string?',
       openLink: 'string?',
       sharedFiles: 'array?',
     });
+    checkChoice('appState', body.appState, ['active', 'background']);
+    checkChoice('biometry', body.biometry, ['None', 'FaceID', 'TouchID']);
     sandbox.device.change(body);
   },
   'anyone',
@@ -111,3 +119,16 @@ control.on(
   }),
   'anyone',
 );
+
+/** A misspelt name would otherwise do nothing, without a word. */
+function checkOnly(body: unknown, fields: Fields) {
+  checkBody(body, fields);
+  const stranger = Object.keys(body as object).find((name) => !Object.hasOwn(fields, name));
+  if (stranger === undefined) return;
+  throw new Refusal(400, `There is no "${stranger}", only: ${Object.keys(fields).join(', ')}`);
+}
+
+function checkChoice(name: string, value: string | undefined, choices: string[]) {
+  if (value === undefined || choices.includes(value)) return;
+  throw new Refusal(400, `"${name}" must be one of: ${choices.join(', ')}`);
+}

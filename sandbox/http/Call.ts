@@ -78,8 +78,7 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-export function parseBody(request: IncomingMessage, rawBody: Buffer): unknown {
-  const type = request.headers['content-type'] ?? '';
+export function parseBody(type: string, rawBody: Buffer): unknown {
   if (rawBody.length === 0 || !/json|^$/.test(type)) return undefined;
   try {
     return JSON.parse(rawBody.toString('utf8'));

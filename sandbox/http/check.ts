@@ -2,8 +2,10 @@ import { Refusal } from './Reply';
 
 type Kind = 'string' | 'number' | 'boolean' | 'object' | 'array';
 
+export type Fields = Record<string, Kind | `${Kind}?`>;
+
 /** Refuses a body whose fields aren't of these kinds; a kind that ends in "?" may be missing. */
-export function checkBody(body: unknown, fields: Record<string, Kind | `${Kind}?`>) {
+export function checkBody(body: unknown, fields: Fields) {
   if (!isRecord(body)) throw new Refusal(400, 'The body must be a JSON object');
   for (const [name, kind] of Object.entries(fields)) {
     const value = body[name];

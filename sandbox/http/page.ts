@@ -1,6 +1,11 @@
 import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
-import { request as httpRequest, type IncomingMessage, type ServerResponse } from 'node:http';
+import {
+  request as httpRequest,
+  type IncomingHttpHeaders,
+  type IncomingMessage,
+  type ServerResponse,
+} from 'node:http';
 import { connect } from 'node:net';
 import path from 'node:path';
 import type { Duplex } from 'node:stream';
@@ -80,7 +85,7 @@ export function proxiedPage(address: string): Page {
           port,
           method,
           path: url,
-          headers: { ...headers, host: target.host },
+          headers: headersFor(target, headers),
         },
         (answer) => {
           response.writeHead(answer.statusCode ?? 502, answer.headers);
@@ -96,7 +101,7 @@ export function proxiedPage(address: string): Page {
     },
     upgrade(request, socket, head) {
       const forwarded = connect(port, target.hostname, () => {
-        const headers = { ...request.headers, host: target.host, origin: target.origin };
+        const headers = headersFor(target, request.headers);
         const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}`);
         forwarded.write(`GET ${request.url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
         forwarded.write(head);
@@ -106,4 +111,9 @@ export function proxiedPage(address: string): Page {
       socket.on('error', () => forwarded.destroy());
     },
   };
+}
+
+/** The bundler refuses what a page of another origin asks for. */
+function headersFor(target: URL, { origin, ...headers }: IncomingHttpHeaders) {
+  return { ...headers, host: target.host, ...(origin && { origin: target.origin }) };
 }

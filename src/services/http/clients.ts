@@ -10,6 +10,9 @@ declare module 'axios' {
   }
 }
 
+// Calls prove themselves by a token: no cookie needs to be looked up for them.
+axios.defaults.withXSRFToken = false;
+
 export type ApiClient = AxiosInstance;
 
 /** Asks the app's root to build every store and service anew. */

@@ -1,20 +1,153 @@
+import { makeAutoObservable, observable, reaction } from 'mobx';
+
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
+import { Policy } from '#/access/Policy';
+import type { Currency } from '#/contracts/general/currencies';
+import type { UserBankDetails } from '#/contracts/records/bankDetails';
+import { reportError } from '#/platform/crashReporting';
+import { toPayload, type BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
-/** Holds the place of the store for the details for reimbursements, which is not built yet. */
+const OPT_OUT_MS = 15 * 60 * 1000;
+
+/** Where the user is reimbursed. What it holds, it holds by account. */
 export class BankAccountsStore {
-  readonly shouldDisplayAddBankDetailsScreen: boolean = false;
+  /** The signed-in user's own details. */
+  readonly userIdToBankAccountMap = observable.map<string, UserBankDetails>({}, { deep: false });
+  /** In which the accounts reimburse. */
+  readonly accountIdToCurrenciesMap = observable.map<string, Currency[]>({}, { deep: false });
+  /** When the user chose to be reminded later. */
+  readonly bankDetailsOptedOutMap = observable.map<string, Date>({}, { deep: false });
+
+  private readonly reactions: (() => void)[];
 
   constructor(
-    _accessControl: AccessControlStore,
-    _accountStore: AccountStore,
-    _userStore: UserStore,
-    private readonly navigationStore: NavigationStore,
-  ) {}
+    private readonly accessControl: Pick<AccessControlStore, 'can'>,
+    private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
+    private readonly userStore: Pick<UserStore, 'user'>,
+    private readonly navigationStore: Pick<NavigationStore, 'openReimbursementDetailsScreen'>,
+  ) {
+    makeAutoObservable<
+      this,
+      'reactions' | 'accessControl' | 'accountStore' | 'userStore' | 'navigationStore'
+    >(
+      this,
+      {
+        userIdToBankAccountMap: false,
+        accountIdToCurrenciesMap: false,
+        bankDetailsOptedOutMap: false,
+        // These two follow the clock: a remembered answer would outlive its time.
+        isOptedOut: false,
+        shouldDisplayAddBankDetailsScreen: false,
+        reactions: false,
+        accessControl: false,
+        accountStore: false,
+        userStore: false,
+        navigationStore: false,
+      },
+      { autoBind: true },
+    );
+    this.reactions = [
+      reaction(() => this.userStore.user?.id, this.forgetUser),
+      reaction(
+        () => this.account,
+        (account) => {
+          if (account) this.load(account.id).catch(reportError);
+        },
+        { fireImmediately: true },
+      ),
+    ];
+  }
+
+  get account() {
+    return this.accountStore.account;
+  }
+
+  get isOptedOut(): boolean {
+    const optedOutAt = this.account && this.bankDetailsOptedOutMap.get(this.account.id);
+    return Boolean(optedOutAt && Date.now() < optedOutAt.getTime() + OPT_OUT_MS);
+  }
+
+  get canUploadBankDetails(): boolean {
+    return Boolean(this.account && this.accountIdToCurrenciesMap.get(this.account.id));
+  }
+
+  /** Whether to ask for the details before the user enters something to be reimbursed. */
+  get shouldDisplayAddBankDetailsScreen(): boolean {
+    return (
+      this.account !== undefined &&
+      this.canUploadBankDetails &&
+      this.accessControl.can(Policy.ReimbursementsOwnBankDetailsManage) &&
+      !this.userIdToBankAccountMap.has(this.account.id) &&
+      !this.isOptedOut
+    );
+  }
+
+  setOptOut(accountId: string) {
+    this.bankDetailsOptedOutMap.set(accountId, new Date());
+  }
+
+  setBankAccount(accountId: string, details: UserBankDetails) {
+    this.userIdToBankAccountMap.set(accountId, details);
+  }
+
+  setCurrencies(accountId: string, currencies: Currency[]) {
+    this.accountIdToCurrenciesMap.set(accountId, currencies);
+  }
+
+  async getUserBankDetailsByAccountId(accountId: string): Promise<UserBankDetails | undefined> {
+    const userId = this.userStore.user?.id;
+    if (!userId) return undefined;
+    const held = this.userIdToBankAccountMap.get(accountId);
+    if (held) return held;
+    const details = await this.serviceOf(accountId).getByUserId(userId);
+    if (userId !== this.userStore.user?.id) return undefined;
+    // Details that were saved in the meantime are newer than the answer.
+    const saved = this.userIdToBankAccountMap.get(accountId);
+    if (saved) return saved;
+    if (details) this.setBankAccount(accountId, details);
+    return details;
+  }
+
+  /** Does nothing when the form lacks something. */
+  async createOrUpdate(accountId: string, data: BankDetailsFormData): Promise<void> {
+    const userId = this.userStore.user?.id;
+    const details = toPayload(data);
+    if (!userId || !details) return;
+    await this.serviceOf(accountId).createOrUpdate(userId, details);
+    if (userId === this.userStore.user?.id) this.setBankAccount(accountId, details);
+  }
+
+  async getAvailableCurrencies(accountId: string): Promise<Currency[]> {
+    const held = this.accountIdToCurrenciesMap.get(accountId);
+    if (held) return held;
+    const currencies = await this.serviceOf(accountId).getAvailableCurrencies();
+    this.setCurrencies(accountId, currencies);
+    return currencies;
+  }
 
   handleBankAccountChangedNotification(_data?: object) {
     this.navigationStore.openReimbursementDetailsScreen();
+  }
+
+  dispose() {
+    this.reactions.forEach((stop) => stop());
+  }
+
+  /** The currencies come last: with them the user may be asked for details that are missing. */
+  private async load(accountId: string) {
+    await this.getUserBankDetailsByAccountId(accountId);
+    await this.getAvailableCurrencies(accountId);
+  }
+
+  private forgetUser() {
+    this.userIdToBankAccountMap.clear();
+    this.bankDetailsOptedOutMap.clear();
+  }
+
+  private serviceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).bankAccountService;
   }
 }

@@ -31,3 +31,13 @@ it('starts when the platform fails', async () => {
   await store.init();
   expect(store.isCurrentVersionSupported).toBe(true);
 });
+
+it.each([null, 'nonsense', { minSupportedVersion: 1 }])(
+  'starts with %j as the word',
+  async (word) => {
+    answer.mockResolvedValue(word as AppConfigRecord);
+    const store = new ConfigStore(online);
+    await store.init();
+    expect([store.isCurrentVersionSupported, store.isGooglePayEnabled]).toEqual([true, false]);
+  },
+);

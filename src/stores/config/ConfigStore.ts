@@ -65,7 +65,7 @@ export class ConfigStore {
   }
 
   get minSupportedVersion(): string {
-    return this.remote.minSupportedVersion ?? '';
+    return String(this.remote.minSupportedVersion ?? '');
   }
 
   get isCurrentVersionSupported(): boolean {
@@ -79,6 +79,6 @@ export class ConfigStore {
   private async load() {
     await when(() => this.systemStore.hasNetworkConnection === true);
     const remote = await fetchAppConfig();
-    runInAction(() => (this.remote = remote));
+    runInAction(() => (this.remote = remote ?? {}));
   }
 }

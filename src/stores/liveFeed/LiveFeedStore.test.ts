@@ -1,0 +1,87 @@
+import { observable, runInAction } from 'mobx';
+
+import type { Account } from '#/contracts/records/accounts';
+import { openEventStream } from '#/platform/eventStream';
+
+import { LiveFeedStore } from './LiveFeedStore';
+
+jest.mock('#/platform/eventStream');
+jest.useFakeTimers();
+
+const accountsOf = (...ids: string[]) => ids.map((id) => ({ id }) as Account);
+
+/** The addresses' queries of the streams that are open, and what the platform sends on the last. */
+function setUp() {
+  const open = new Set<string>();
+  let send = (_message: string) => {};
+  jest.mocked(openEventStream).mockImplementation((url, onMessage) => {
+    const query = url.replace(/.*\?/, '');
+    if (open.has(query)) throw new Error('Opened twice');
+    open.add(query);
+    send = onMessage;
+    return { close: () => open.delete(query) };
+  });
+  const accounts = observable(
+    { account: undefined as Account | undefined, accounts: undefined as Account[] | undefined },
+    {},
+    { deep: false },
+  );
+  const handlePayment = jest.fn();
+  const store = new LiveFeedStore(
+    Object.assign(accounts, { loadAccounts: jest.fn() }),
+    { isLoadingExpenses: false, loadExpenses: jest.fn() },
+    { handleBalancePaymentConfirmNotification: handlePayment } as never,
+    {} as never,
+    {} as never,
+    {} as never,
+    {} as never,
+  );
+  const show = async (list?: Account[], account = list?.[0]) => {
+    runInAction(() => Object.assign(accounts, { accounts: list, account }));
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  return { store, open, show, handlePayment, send: (message: string) => send(message) };
+}
+
+test('one stream covers all accounts, for as long as there are any', async () => {
+  const { store, open, show } = setUp();
+  const two = accountsOf('17', 'a&b');
+  await show(two);
+  expect([...open]).toEqual(['accountIds[]=17&accountIds[]=a%26b']);
+  await show(two, two[1]);
+  expect(openEventStream).toHaveBeenCalledTimes(1);
+  await show(accountsOf('42'));
+  expect([...open]).toEqual(['accountIds[]=42']);
+  await show(undefined);
+  expect(open.size).toBe(0);
+  await show(two);
+  store.dispose();
+  expect(open.size).toBe(0);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('a stream is opened anew after ten seconds without a message', async () => {
+  const { store, show, send } = setUp();
+  await show(accountsOf('17'));
+  jest.mocked(openEventStream).mockClear();
+  for (let times = 0; times < 3; times++) {
+    await jest.advanceTimersByTimeAsync(9_000);
+    send(times === 1 ? 'no JSON' : '{"name":"ping"}');
+  }
+  expect(openEventStream).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(openEventStream).toHaveBeenCalledTimes(1);
+  store.dispose();
+});
+
+test("payments of others' accounts are none of the user's business", async () => {
+  const { store, show, send, handlePayment } = setUp();
+  await show(accountsOf('17'));
+  for (const accountId of ['18', '17']) {
+    send(
+      JSON.stringify({ name: 'balance-payment-refresh', data: { accountId, itemId: 'payment' } }),
+    );
+  }
+  expect(handlePayment.mock.calls).toEqual([[{ accountId: '17', paymentId: 'payment' }]]);
+  store.dispose();
+});
