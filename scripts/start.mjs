@@ -13,7 +13,7 @@ const { values: options } = parseArgs({
 installPackages();
 
 const port = await freePort(Number(options.port));
-const metroPort = await freePort(8081);
+const metroPort = await freePort(port + 1);
 const host = options.lan ? lanAddress() : '127.0.0.1';
 const origin = `http://${host}:${port}`;
 

@@ -1,6 +1,6 @@
 import { Refusal } from './Reply';
 
-type Kind = 'string' | 'number' | 'boolean' | 'object' | 'array';
+type Kind = 'string' | 'number' | 'boolean' | 'object' | 'array' | 'any';
 
 export type Fields = Record<string, Kind | `${Kind}?`>;
 
@@ -9,9 +9,10 @@ export function checkBody(body: unknown, fields: Fields) {
   if (!isRecord(body)) throw new Refusal(400, 'The body must be a JSON object');
   for (const [name, kind] of Object.entries(fields)) {
     const value = body[name];
-    if (value == null && kind.endsWith('?')) continue;
-    if (kindOf(value) !== kind.replace('?', '')) {
-      throw new Refusal(400, `"${name}" must be of the kind ${kind.replace('?', '')}`);
+    const wanted = kind.replace('?', '');
+    if (wanted === 'any' || (value == null && kind.endsWith('?'))) continue;
+    if (kindOf(value) !== wanted) {
+      throw new Refusal(400, `"${name}" must be of the kind ${wanted}`);
     }
   }
 }

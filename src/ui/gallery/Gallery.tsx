@@ -49,7 +49,12 @@ export default function Gallery() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  menu: { flexGrow: 0, borderBottomWidth: 1, borderColor: colors.light_neutral_2 },
+  menu: {
+    flexGrow: 0,
+    flexShrink: 0,
+    borderBottomWidth: 1,
+    borderColor: colors.light_neutral_2,
+  },
   menuContent: { gap: 16, padding: 12 },
   content: { padding: 20, gap: 40 },
   section: { gap: 16 },
