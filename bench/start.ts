@@ -1,77 +1,41 @@
 import type { Browser, BrowserContext } from '@playwright/test';
 
-import { signedIn } from './signedIn';
-import { staticPage } from '../sandbox/http/page';
-import { createSandbox } from '../sandbox/Sandbox';
 import { compare } from './figures';
-import { slowDown } from './slowDown';
+import { serve, serveSignedIn, slowDown } from './pages';
 
-const ROUNDS = 9;
-
-interface Start {
-  milliseconds: number;
-  scriptBytes: number;
-}
-
-declare global {
-  interface Window {
-    started: Promise<Start>;
-  }
-}
+const ROUNDS = 11;
 
 /** From the address to the first expense, with a session at hand, against an app that is empty. */
-export async function measureStart(browser: Browser, appFiles: string, emptyFiles: string) {
-  const { context: app, sandbox } = await signedIn(browser, appFiles, 'manyExpenses');
-  const empty = await createSandbox({ page: staticPage(emptyFiles) });
-  const emptyApp = await browser.newContext({ baseURL: empty.url });
-  const starts: { app: Start; emptyApp: Start }[] = [];
+export async function measureStart(browser: Browser, appFiles: string, emptyAppFiles: string) {
+  const app = await serveSignedIn(browser, appFiles, 'manyExpenses');
+  const emptyApp = await serve(browser, emptyAppFiles);
+
+  const milliseconds = { app: [] as number[], emptyApp: [] as number[] };
+  const scriptBytes = { app: [] as number[], emptyApp: [] as number[] };
   // The first round only warms up.
   for (let round = 0; round <= ROUNDS; round++) {
-    const each = {
-      app: await start(app, 'Avon Cabs'),
-      emptyApp: await start(emptyApp, 'Nothing here'),
+    const starts = {
+      app: await start(app.context, 'Coastline Coffee'),
+      emptyApp: await start(emptyApp.context, 'Nothing here'),
     };
-    if (round > 0) starts.push(each);
+    if (round === 0) continue;
+    for (const name of ['app', 'emptyApp'] as const) {
+      milliseconds[name].push(starts[name].milliseconds);
+      scriptBytes[name].push(starts[name].scriptBytes);
+    }
   }
-  await Promise.all([app.close(), emptyApp.close(), sandbox.close(), empty.close()]);
-  const compareBy = (key: keyof Start) =>
-    compare(
-      { app: starts.map((it) => it.app[key]), emptyApp: starts.map((it) => it.emptyApp[key]) },
-      1.5,
-    );
-  return { start: compareBy('milliseconds'), scriptBytes: compareBy('scriptBytes') };
+  await Promise.all([app.close(), emptyApp.close()]);
+  return {
+    startMilliseconds: compare(milliseconds, 1.5),
+    startScriptBytes: compare(scriptBytes, 1.5),
+  };
 }
 
-async function start(context: BrowserContext, text: string): Promise<Start> {
+async function start(context: BrowserContext, text: string) {
   const page = await context.newPage();
   await slowDown(page);
-  await page.addInitScript(watchFor, text);
   await page.goto('/', { waitUntil: 'commit' });
-  const result = await page.evaluate(() => window.started);
+  const figures = await page.evaluate((awaited) => bench.painted(awaited), text);
   await page.close();
-  return result;
-}
-
-/** Runs in the page, before the app. */
-function watchFor(text: string) {
-  window.started = new Promise((resolve) => {
-    const observer = new MutationObserver((changes) => {
-      const isThere = changes.some(({ addedNodes }) =>
-        [...addedNodes].some((node) => node.textContent?.includes(text)),
-      );
-      if (!isThere) return;
-      observer.disconnect();
-      requestAnimationFrame(() =>
-        setTimeout(() => {
-          const milliseconds = performance.now();
-          const scripts = performance
-            .getEntriesByType('resource')
-            .filter(({ name }) => name.endsWith('.js')) as PerformanceResourceTiming[];
-          const scriptBytes = scripts.reduce((sum, it) => sum + it.decodedBodySize, 0);
-          resolve({ milliseconds, scriptBytes });
-        }),
-      );
-    });
-    observer.observe(document, { childList: true, subtree: true });
-  });
+  return figures;
 }

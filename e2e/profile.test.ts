@@ -75,6 +75,19 @@ test('a phone that could not be registered can be registered again', async ({
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
+test('who gives up on a phone that could not be verified is asked again next time', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.faults.add({ method: 'POST', path: '/v1/push-factors/*/verify', status: 500, times: 1 });
+  await app.enterPassword('priya');
+  await app.button('Confirm').click();
+  await app.button('Log Out').click();
+  await app.enterPassword('priya');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
+});
+
 test('card issuers get the details that they need', async ({ app, page, sandbox }) => {
   await app.enterPassword('sofia');
   await expect(page.getByText('Personal information needed')).toBeVisible();

@@ -122,6 +122,26 @@ test('an invitation leads through a new password to the app, and is used only on
   expect(app.calls('POST', '/platform/sign-up/verify')).toBe(1);
 });
 
+test('a new password that was changed after it was confirmed is confirmed again', async ({
+  app,
+  page,
+}) => {
+  await app.enterPassword('noah');
+  const password = page.getByPlaceholder('New password');
+  await password.fill('my first pass-1');
+  await app.button('Set password').click();
+  await expect(page.getByText('Confirm password for')).toBeVisible();
+  await password.last().fill('my first pass-1');
+  await app.button('Back').click();
+  await password.fill('my other pass-2');
+  await app.button('Set password').click();
+  await app.button('Set password').click();
+  await expect(page.getByText('Password does not match')).toBeVisible();
+  await password.last().fill('my other pass-2');
+  await app.button('Set password').click();
+  await expect(page.getByText('please set a security code')).toBeVisible();
+});
+
 test('an invitation that is no longer good leads to the welcome screen', async ({
   app,
   page,
@@ -129,6 +149,7 @@ test('an invitation that is no longer good leads to the welcome screen', async (
 }) => {
   await app.open();
   await app.button('Login with email').waitFor();
+  sandbox.faults.add({ path: '/platform/sign-up/verify', delayMs: 1000 });
   sandbox.device.change({ openLink: 'https://any.example/path?userId=noah&code=used' });
   await expect(page.getByText('Signing you up...')).toBeVisible();
   await expect(app.button('Login with email')).toBeVisible();

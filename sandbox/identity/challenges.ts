@@ -87,32 +87,40 @@ function askFor(sandbox: Sandbox, person: Person, factor: MfaFactor): CustomChal
   };
 }
 
-/** Each phone that the person trusts shows the login, and its approval counts. */
+/** The phones that the person trusts now show the login, and an approval there counts. */
 export function askTrustedDevices(
   sandbox: Sandbox,
   person: Person,
   challengeId: string,
   expirationDate: string,
 ) {
-  const sid = randomUUID();
-  sandbox.records.mfa.pushChallenges[sid] = {
-    sid,
-    personId: person.id,
-    status: 'pending',
-    challengeDetails: {
-      message: 'Sign-in to Corvane',
-      fields: [
-        { label: 'Location', value: 'Bristol, United Kingdom' },
-        { label: 'Device', value: 'Corvane on a phone' },
-      ],
-    },
-    hiddenDetails: { challengeId },
-    createdAt: new Date().toISOString(),
-    expirationDate,
-  };
-  const devices = Object.values(sandbox.records.mfa.devices);
-  if (devices.some(({ identity, status }) => identity === person.id && status === 'verified')) {
-    const data = { type: pushChallengeNotificationType, message: 'Confirm login to Corvane' };
-    sandbox.device.push({ data, as: 'foreground' });
+  const { devices, pushChallenges } = sandbox.records.mfa;
+  const isTrusting = Object.values(devices).some(
+    ({ identity, status }) => identity === person.id && status === 'verified',
+  );
+  if (!isTrusting) return;
+
+  const isAsked = Object.values(pushChallenges).some(
+    ({ hiddenDetails }) => hiddenDetails.challengeId === challengeId,
+  );
+  if (!isAsked) {
+    const sid = randomUUID();
+    pushChallenges[sid] = {
+      sid,
+      personId: person.id,
+      status: 'pending',
+      challengeDetails: {
+        message: 'Sign-in to Corvane',
+        fields: [
+          { label: 'Location', value: 'Bristol, United Kingdom' },
+          { label: 'Device', value: 'Corvane on a phone' },
+        ],
+      },
+      hiddenDetails: { challengeId },
+      createdAt: new Date().toISOString(),
+      expirationDate,
+    };
   }
+  const data = { type: pushChallengeNotificationType, message: 'Confirm login to Corvane' };
+  sandbox.device.push({ data, as: 'foreground' });
 }

@@ -36,21 +36,27 @@ export function isMember({ roles = {} }: Person, accountId: string) {
 
 const noMfa = () => ({ required: false, enabled: false, allowed: {}, configured: {} });
 
+/** What nobody can sign in without. */
+export const newPerson = (given: Partial<Person> & Pick<Person, 'id'>): Person => ({
+  email: `${given.id}@halden.example`,
+  password: 'corvane-demo1',
+  passwordStatus: 'permanent',
+  smsCode: '123456',
+  note: '',
+  ...given,
+  mfa: { ...noMfa(), ...given.mfa },
+});
+
 function person(
   details: Pick<Person, 'id' | 'givenName' | 'familyName' | 'phoneNumber' | 'note'> &
     Partial<Person>,
 ): Person {
-  return {
-    email: `${details.id}@halden.example`,
+  return newPerson({
     phoneNumberVerified: true,
     language: Language.EN,
-    password: 'corvane-demo1',
-    passwordStatus: 'permanent',
-    smsCode: '123456',
     securityCode: '1234',
-    mfa: noMfa(),
     ...details,
-  };
+  });
 }
 
 export const createPeople = (): Record<string, Person> =>

@@ -14,7 +14,7 @@ import { createIdentity } from './identity';
 import { createMfa } from './mfa';
 import { createMileage } from './mileage';
 import { createPayments, sendConfirmations } from './payments';
-import { createPeople } from './people';
+import { createPeople, newPerson } from './people';
 import { createPerDiemPolicies } from './perDiem';
 import { createPurchaseOrders } from './purchaseOrders';
 import { createSpendPolicies } from './spendPolicies';
@@ -57,11 +57,12 @@ const createCompany = () => ({
 
 export type Records = ReturnType<typeof createCompany>;
 
-/** Whoever adds an expense or a card by hand needs to give only what matters to them. */
+/** Whoever adds an expense, a card or a person by hand needs to give only what matters to them. */
 export const complete = (records: Records): Records => ({
   ...records,
   cards: mapById(records.cards, (card, id) => newCard({ ...unknownCard, ...card, id })),
   expenses: mapById(records.expenses, (expense, id) => newExpense({ ...expense, id })),
+  people: mapById(records.people, (person, id) => newPerson({ ...person, id })),
 });
 
 const unknownCard = {

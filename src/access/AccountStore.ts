@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, reaction } from 'mobx';
+import { computed, makeAutoObservable, observable, reaction } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
 import { isCardManagedByCorvane, type GenericCard } from '#/contracts/cards/genericCard';
@@ -36,6 +36,8 @@ export class AccountStore {
       {
         account: observable.ref,
         accounts: observable.ref,
+        // Many ask for them outside of reactions, and would each build all of them.
+        accountServices: computed({ keepAlive: true }),
         accountsService: false,
         userStore: false,
         loading: false,

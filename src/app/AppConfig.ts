@@ -10,6 +10,7 @@ import {
 } from '#/services/http/clients';
 import { Services } from '#/services/Services';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
+import { TokenStorage } from '#/stores/mfa/TokenStorage';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
 type SetStore = (store: RootStore) => void;
@@ -21,6 +22,8 @@ export const AppConfig = {
     const systemStore = new Stores.System.Store();
     const configStore = new Stores.Config.Store(systemStore);
     let store: RootStore | undefined;
+    // Whoever needs the tokens later finds them read, or meets the failure.
+    TokenStorage.sync().catch(() => undefined);
     try {
       await configStore.init(force);
       store = buildStores(systemStore, configStore);

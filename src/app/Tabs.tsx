@@ -56,11 +56,14 @@ export function Tabs() {
   );
 }
 
-/** The bar draws the icon twice to fade between its looks, and its label with it. */
-const tab = (NavIcon: ComponentType<NavIconProps>, label: string) => ({
-  tabBarIcon: ({ focused }: NavIconProps) => <NavIcon focused={focused} />,
-  tabBarAccessibilityLabel: label,
-});
+/** The bar asks for both looks of an icon, to fade between them: one drawing is enough. */
+const tab =
+  (NavIcon: ComponentType<NavIconProps>, label: string) =>
+  ({ navigation }: { navigation: { isFocused(): boolean } }) => ({
+    tabBarIcon: ({ focused }: NavIconProps) =>
+      focused === navigation.isFocused() && <NavIcon focused={focused} />,
+    tabBarAccessibilityLabel: label,
+  });
 
 const styles = StyleSheet.create({
   bar: {

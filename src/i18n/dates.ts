@@ -34,7 +34,7 @@ export function getLocalizedWeekdayName(
 }
 
 export function isToday(date: ConfigType): boolean {
-  return dayjs(date).isSame(dayjs(), 'day');
+  return dayjs(date).toDate().toDateString() === new Date().toDateString();
 }
 
 export function isYesterday(date: ConfigType): boolean {

@@ -34,7 +34,8 @@ export function useBackToClose(isOpen: boolean, close: () => void) {
 function start() {
   isStarted = true;
   entry = entryOf(history.state);
-  fillReserve();
+  // The first screen is shown before.
+  setTimeout(fillReserve);
   document.addEventListener('click', fillReserve, true);
   window.addEventListener('popstate', ({ state }) => {
     const previous = entry;

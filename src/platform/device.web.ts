@@ -1,12 +1,11 @@
-import Constants from 'expo-constants';
-import { getLocales } from 'expo-localization';
+import { expo } from '../../app.json';
 
 export const deviceModel = 'Browser';
 export const deviceBrand = '';
 export const deviceName = deviceModel;
 
-export const appVersion = Constants.expoConfig?.version ?? '';
+export const appVersion = expo.version;
 
 export function getDeviceCountryCode(): string | undefined {
-  return getLocales()[0]?.regionCode ?? undefined;
+  return new Intl.Locale(navigator.language).region;
 }

@@ -63,13 +63,16 @@ function encryptionKey(): Promise<CryptoKey> {
 }
 
 async function loadOrCreateKey(): Promise<CryptoKey> {
+  const findKey = () => inStore<CryptoKey>('keys', 'readonly', (keys) => keys.get(KEY));
+  const existing = await findKey();
+  if (existing) return existing;
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
   // Of two pages that open at once, the one that adds its key first decides for both.
   await inStore('keys', 'readwrite', (keys) => keys.add(created, KEY)).catch(() => undefined);
-  return inStore<CryptoKey>('keys', 'readonly', (keys) => keys.get(KEY));
+  return findKey();
 }
 
 async function inStore<T>(

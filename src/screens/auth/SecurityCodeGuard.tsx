@@ -30,7 +30,9 @@ export const SecurityCodeGuard = observer(function SecurityCodeGuard({
   if (!securityStore.hasSecurityCode) return <AddSecurityCode securityStore={securityStore} />;
   return (
     <>
-      <VerifySecurityCodeModal securityStore={securityStore} />
+      {securityStore.showSecurityCodeModal && (
+        <VerifySecurityCodeModal securityStore={securityStore} />
+      )}
       {children}
     </>
   );

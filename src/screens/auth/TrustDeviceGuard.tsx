@@ -35,10 +35,11 @@ export const TrustDeviceGuard = observer(function TrustDeviceGuard({
 
   useEffect(() => {
     Promise.all([mfaStore.isTrustedDeviceDecided(), mfaStore.isCurrentDeviceTrusted()]).then(
-      ([isDecided, isTrusted]) => setSettled(isDecided || isTrusted),
+      // A sign-in that needs this phone doesn't end with what was decided before.
+      ([isDecided, isTrusted]) => setSettled(isTrusted || (isDecided && !declineIsForbidden)),
       () => setSettled(true),
     );
-  }, [mfaStore]);
+  }, [mfaStore, declineIsForbidden]);
 
   const settleBy = async (step: () => Promise<void>) => {
     setBusy(true);

@@ -42,7 +42,13 @@ export interface CustomFieldModel extends Pick<
   expenseCategories?: { id: string }[];
 }
 
-const { compare } = new Intl.Collator();
+let collator: Intl.Collator | undefined;
+
+/** The collator takes a while to make, and most fields come without values. */
+function compare(a: string, b: string) {
+  collator ??= new Intl.Collator();
+  return collator.compare(a, b);
+}
 
 export function mapCustomFieldToModel(field: CustomFieldDefinition): CustomFieldModel {
   const values = (field.values ?? []).map(toValueModel).sort((a, b) => compare(a.label, b.label));

@@ -27,7 +27,6 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
 
   return (
     <Modal
-      visible={securityStore.showSecurityCodeModal}
       animationType="slide"
       statusBarTranslucent
       navigationBarTranslucent

@@ -17,7 +17,11 @@ export const ConfirmNewPasswordRequiredScreen = observer(function ConfirmNewPass
   const isConfirmed = Boolean(requiredPasswordConfirmation) && !requiredPasswordConfirmationError;
 
   const submit = () => {
-    if (isConfirmed) authStore.confirmRequiredPassword();
+    if (!isConfirmed) return;
+    // The password may have been changed since it was confirmed.
+    authStore.setRequiredPasswordConfirmation(requiredPasswordConfirmation);
+    if (authStore.requiredPasswordConfirmationError) return;
+    authStore.confirmRequiredPassword();
   };
 
   return (

@@ -1,0 +1,106 @@
+// Runs in every measured page, before the app.
+const bench = {
+  /** When the text was painted, by the browser's own account, and how much script came before. */
+  painted(text) {
+    return new Promise((resolve) => {
+      new MutationObserver((_, observer) => {
+        const element = document.evaluate(`//*[text()="${text}"]`, document).iterateNext();
+        if (!element) return;
+        observer.disconnect();
+        element.setAttribute('elementtiming', 'text');
+      }).observe(document, { childList: true, subtree: true });
+
+      new PerformanceObserver((entries) => {
+        const scripts = performance
+          .getEntriesByType('resource')
+          .filter(({ name }) => name.endsWith('.js'));
+        resolve({
+          milliseconds: entries.getEntries()[0].startTime,
+          scriptBytes: scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+        });
+      }).observe({ type: 'element', buffered: true });
+    });
+  },
+
+  get list() {
+    return [...document.querySelectorAll('div')].find(
+      (element) =>
+        element.scrollHeight > element.clientHeight + 1000 &&
+        getComputedStyle(element).overflowY === 'auto',
+    );
+  },
+
+  /** How long the Expenses tab takes to be there after another one. */
+  async switchToTab() {
+    const [expenses, cards] = ['Expenses', 'Cards'].map((name) =>
+      document.querySelector(`[role=tab][aria-label="${name}"]`),
+    );
+    cards.click();
+    await pause(500);
+    await nextFrame();
+    const start = performance.now();
+    expenses.click();
+    await nextFrame();
+    await pause(0);
+    const milliseconds = performance.now() - start;
+    await pause(500);
+    return milliseconds;
+  },
+
+  /** The longest frame while the list runs by as under a quick finger. */
+  async scroll() {
+    const { list } = bench;
+    list.scrollTop = 0;
+    await pause(1000);
+    let longest = 0;
+    let last = await nextFrame();
+    for (let frame = 0; frame < 60; frame++) {
+      list.scrollTop += 40;
+      const now = await nextFrame();
+      longest = Math.max(longest, now - last);
+      last = now;
+    }
+    return longest;
+  },
+
+  /** From now on, the expenses whose rows are drawn. */
+  followRows() {
+    const drawn = [];
+    let known = new Set(fibersOf(root));
+    onCommit = () => {
+      const fibers = fibersOf(root);
+      for (const { flags, memoizedProps: props } of fibers.filter((it) => !known.has(it))) {
+        if (flags & PERFORMED_WORK && props?.expense && props.openExpense)
+          drawn.push(props.expense.id);
+      }
+      known = new Set(fibers);
+    };
+    return drawn;
+  },
+};
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+// React tells its developer tools of everything that it has drawn.
+const PERFORMED_WORK = 1;
+let root;
+let onCommit = () => undefined;
+globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+  supportsFiber: true,
+  inject: () => 1,
+  onCommitFiberRoot(_, committed) {
+    root = committed;
+    onCommit();
+  },
+  onPostCommitFiberRoot() {},
+  onCommitFiberUnmount() {},
+};
+
+function fibersOf({ current }) {
+  const fibers = [current];
+  for (const { child, sibling } of fibers) fibers.push(...[child, sibling].filter(Boolean));
+  return fibers;
+}
+
+globalThis.bench = bench;
