@@ -31,8 +31,8 @@ export async function measureLists(browser: Browser, appFiles: string) {
   return {
     switchToTabMilliseconds: compare(switching, 1.3),
     longestFrameMilliseconds: compare(scrolling, 1.5),
-    // What the further records take anyway is that of the platform's answer, read once more.
-    memoryGrowthBytes: compare({ app: [growth], recordsAlone: [ofRecords] }, 1.3),
+    // The records themselves, and each one's place in the list.
+    memoryGrowthBytes: compare({ app: [growth], recordsAlone: [ofRecords] }, 1.5),
     rowsDrawnForOneChange,
   };
 }

@@ -69,8 +69,11 @@ const bench = {
     let known = new Set(fibersOf(root));
     onCommit = () => {
       const fibers = fibersOf(root);
-      for (const { flags, memoizedProps: props } of fibers.filter((it) => !known.has(it))) {
-        if (flags & PERFORMED_WORK && props?.expense && props.openExpense)
+      for (const fiber of fibers.filter((it) => !known.has(it))) {
+        const { flags, memoizedProps: props } = fiber;
+        // A memoized component stands in the tree twice: with and within its comparison.
+        const isInner = fiber.return?.memoizedProps === props;
+        if (flags & PERFORMED_WORK && !isInner && props?.expense && props.openExpense)
           drawn.push(props.expense.id);
       }
       known = new Set(fibers);
