@@ -3,13 +3,16 @@ export function median(values: number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? NaN;
 }
 
-/** The first of two series against the second, by their medians. */
-export function compare(series: Record<string, number[]>, atMost: number) {
-  const medians = Object.entries(series).map(([name, values]) => [
+/**
+ * The first of two series against the second. Each value is compared with the one that was measured
+ * beside it: a busy machine slows down both.
+ */
+export function compare<Names extends string>(series: Record<Names, number[]>, atMost?: number) {
+  const [first = [], second = []] = Object.values<number[]>(series);
+  const ratio = median(first.map((value, round) => value / (second[round] ?? NaN)));
+  const medians = Object.entries<number[]>(series).map(([name, values]) => [
     name,
     Math.round(median(values)),
   ]);
-  const [first, second] = Object.values(series).map(median);
-  const ratio = Number(((first ?? NaN) / (second ?? NaN)).toFixed(2));
-  return { ratio, atMost, ...(Object.fromEntries(medians) as Record<string, number>) };
+  return { ratio: Number(ratio.toFixed(2)), atMost, ...Object.fromEntries(medians) };
 }

@@ -63,18 +63,16 @@ const bench = {
     return longest;
   },
 
-  /** From now on, the expenses whose rows are drawn. */
+  /** The expenses whose rows are drawn from now on, once for each time. */
   followRows() {
     const drawn = [];
     let known = new Set(fibersOf(root));
     onCommit = () => {
       const fibers = fibersOf(root);
-      for (const fiber of fibers.filter((it) => !known.has(it))) {
-        const { flags, memoizedProps: props } = fiber;
-        // A memoized component stands in the tree twice: with and within its comparison.
-        const isInner = fiber.return?.memoizedProps === props;
-        if (flags & PERFORMED_WORK && !isInner && props?.expense && props.openExpense)
-          drawn.push(props.expense.id);
+      for (const fiber of fibers) {
+        const { type, flags, memoizedProps: props } = fiber;
+        const isDrawn = typeof type === 'function' && flags & PERFORMED_WORK && !known.has(fiber);
+        if (isDrawn && props.expense && props.openExpense) drawn.push(props.expense.id);
       }
       known = new Set(fibers);
     };
