@@ -60,7 +60,7 @@ const Page = observer(function Page() {
       data={store.items}
       renderItem={null}
       ListHeaderComponent={<Text>{dayjs().format('LL')}</Text>}
-      ListEmptyComponent={<Text>{t('nothing')}</Text>}
+      ListEmptyComponent={<Text>{t('nothing', 'Nothing here')}</Text>}
       ListFooterComponent={
         <Svg viewBox="0 0 24 24" width={24} height={24}>
           <Circle cx={12} cy={12} r={6} />

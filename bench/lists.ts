@@ -26,10 +26,6 @@ export async function measureLists(browser: Browser, appFiles: string) {
 
   const growth = (await long.memory()) - (await short.memory());
   const ofRecords = (await long.memoryOfRecords()) - (await short.memoryOfRecords());
-  const elements = {
-    of5000: [await long.page.locator('*').count()],
-    of50: [await short.page.locator('*').count()],
-  };
   const rowsDrawnForOneChange = await changeOneExpense(long);
   await Promise.all([long.close(), short.close()]);
   return {
