@@ -26,9 +26,16 @@ export function Text({
       {...props}
       ellipsizeMode={ellipsizeMode}
       onPress={onClick}
-      style={[styles.font, style, fontWeight && { fontWeight }]}
+      style={[styles.font, style, fontWeight && weights[fontWeight]]}
     />
   );
 }
 
 const styles = StyleSheet.create({ font: { fontFamily } });
+
+const weights = StyleSheet.create({
+  '400': { fontWeight: '400' },
+  '500': { fontWeight: '500' },
+  '600': { fontWeight: '600' },
+  '700': { fontWeight: '700' },
+});
