@@ -184,6 +184,20 @@ test('the menu offers the kinds of expense that the account and the role allow',
   await expect(offered).toHaveCount(0);
 });
 
+test('the keyboard gets from the header to what lies over the list', async ({ app, page }) => {
+  await app.signIn('maya');
+  await app.button('Filter').press('Enter');
+  await expect(app.button('Owed to you')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(app.button('Owed to you')).toBeFocused();
+
+  await app.button('Add new expense').press('Enter');
+  const kinds = page.getByRole('button', { name: /^(Bank|Company|Reimb|Mileage|Per)/ });
+  await kinds.last().focus();
+  await page.keyboard.press('Tab');
+  await expect(app.tab('Expenses')).toBeFocused();
+});
+
 test('without payments to enter there is nothing to add or to filter', async ({
   app,
   page,

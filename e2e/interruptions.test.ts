@@ -52,6 +52,33 @@ test('what comes back after a sign-out does not disturb the next user', async ({
   await expect(email).toHaveValue('oliver@halden.example');
 });
 
+test('the expense that one user had open is not asked for by the next', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await page.getByText('Avon Cabs').first().click();
+  await app.settled();
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await app.signIn('oliver');
+  await app.settled();
+  expect(sandbox.requests.filter(({ status }) => status === 403)).toEqual([]);
+});
+
+test('what one user puts off is asked of the next', async ({ app, page, sandbox }) => {
+  const { sofia, leo } = sandbox.records.people;
+  Object.assign(leo ?? {}, { roles: sofia?.roles, requiredFields: sofia?.requiredFields });
+  const question = page.getByText('Personal information needed');
+  await app.enterPassword('sofia');
+  await app.button("I'll do it later").click();
+  await app.button("I'll do it later").last().click();
+  await expect(question).toBeHidden();
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await app.enterPassword('leo');
+  await expect(question).toBeVisible();
+});
+
 test('a user who cannot be loaded is told that the sign-in has failed', async ({
   app,
   page,

@@ -75,7 +75,12 @@ test('a login from elsewhere is confirmed once, after the security code', async 
   await page.keyboard.type('1234');
   await expect(page.getByText(question)).toBeHidden();
 
+  // The last press meets the screen as it slides away.
+  const decline = await app.button('Decline').elementHandle();
+  const answered = page.waitForResponse(/push-factors.*challenges/);
   await app.button('Confirm').dblclick();
+  await answered;
+  await decline?.evaluate((button: HTMLElement) => button.click());
   await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
   await expect(elsewhere.page.getByText('Check your phone')).toBeHidden();
   const answers = sandbox.requests.filter(({ path }) => /push.*challenges\/[^/]+$/.test(path));

@@ -276,6 +276,14 @@ describe('changes to an expense', () => {
     expect(app.expenses.isSaving).toBe(false);
   });
 
+  test('leave the rest as it is when the platform answers with them alone', async () => {
+    const expense = openDraft();
+    const body = { id: expense.id, note: 'For the fair' };
+    sandbox.faults.add({ method: 'PATCH', path: '/platform/expenses/*', status: 200, body });
+    await app.expenses.updateExpense(expense, { note: body.note });
+    expect(app.expenses.expense).toEqual({ ...expense, note: body.note });
+  });
+
   test('a text survives a reload and a failed save, and goes with the next one', async () => {
     const { id } = openDraft();
     app.expenses.setCustomFieldTextValue({ id: 'guests', label: 'Guests' }, 'Ana');

@@ -51,7 +51,9 @@ export class AccountStore {
     this.reactions = [
       reaction(
         () => this.userStore.user,
-        (user) => {
+        (user, previous) => {
+          // What one user puts off is not put off for the next.
+          if (!previous) this.unhideAdditionalDataRequiredModal();
           // A failure shows: the accounts stay absent.
           if (user) this.loadAccounts().catch(() => undefined);
           else this.clear();

@@ -21,6 +21,7 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
   const screenStore = useMemo(() => new ExpensesScreenStore(accountStore), [accountStore]);
   const canAddExpenses =
     screenStore.canAddOrFilterExpenses && expenseStore.getCreatableExpenseTypes.length > 0;
+  const isListCovered = screenStore.canAddOrFilterExpenses && screenStore.isMenuOpen;
 
   const openExpense = useCallback(
     (expense: ExpenseRecord) => {
@@ -57,12 +58,14 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
       {/* A tap that nothing else takes closes what lies over the list. */}
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={screenStore.closeMenu}
         style={styles.body}
       >
         <DemoRibbon />
-        <View style={styles.list} aria-hidden={screenStore.isMenuOpen}>
+        {/* Before the list that it covers, so that the keyboard gets to it first. */}
+        <Menu expenseStore={expenseStore} screenStore={screenStore} accountStore={accountStore} />
+        <View style={styles.list} {...(isListCovered && covered)}>
           <ExpenseList
             accountStore={accountStore}
             expenseStore={expenseStore}
@@ -70,11 +73,13 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
             onItemPress={openExpense}
           />
         </View>
-        <Menu expenseStore={expenseStore} screenStore={screenStore} accountStore={accountStore} />
       </Pressable>
     </>
   );
 });
+
+/** Keeps screen readers, and a browser's keyboard, from what can't be seen. */
+const covered = { 'aria-hidden': true, inert: true };
 
 const typesWithReceipt: ReadonlySet<ExpensePaymentType> = new Set([
   ExpensePaymentType.Cash,

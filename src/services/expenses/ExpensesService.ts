@@ -37,10 +37,10 @@ export class ExpensesService {
     );
   }
 
+  /** The answer may hold less than the whole expense. */
   async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<ExpenseRecord> {
     try {
-      const request = { params: { expenseId }, body: changes };
-      return withEmptyParts(await call(this.client, api.update, request));
+      return await call(this.client, api.update, { params: { expenseId }, body: changes });
     } catch (cause) {
       const reason = statusOf(cause) === 500 ? 'internal server error' : 'unknown error';
       throw new ExpenseErrorResponse({
@@ -111,7 +111,7 @@ async function absentWhenFailed<T>(load: () => Promise<T>): Promise<T | undefine
 }
 
 /** A single expense without one of these parts would otherwise bring down the whole list. */
-function withEmptyParts(expense: ExpenseRecord): ExpenseRecord {
+export function withEmptyParts(expense: ExpenseRecord): ExpenseRecord {
   const { document, reconciliation, approval } = expense;
   return {
     ...expense,

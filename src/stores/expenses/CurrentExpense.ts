@@ -146,7 +146,12 @@ export class CurrentExpense {
     if (!record || !service) return;
     const uploaded = await service.uploadDocuments(record.id, files);
     this.setHasProof(record.id, true);
-    await this.changeDocuments(record.id, (documents) => [...documents, ...uploaded]);
+    // A list that was loaded meanwhile may hold them already.
+    const ids = new Set(uploaded.map(({ id }) => id));
+    await this.changeDocuments(record.id, (documents) => [
+      ...documents.filter(({ id }) => !ids.has(id)),
+      ...uploaded,
+    ]);
   }
 
   async deleteDocument(documentId: string): Promise<void> {

@@ -401,6 +401,7 @@ export class ExpenseStore implements ExpenseListSource {
     const { user } = this.userStore;
     const service = this.expenseService;
     if (!user || !service) return;
+    const accountId = this.accountStore.account?.id;
     const expenseId =
       this.findUnfinishedCreation(files, paymentType) ??
       (await service.createExpense({
@@ -414,7 +415,6 @@ export class ExpenseStore implements ExpenseListSource {
         purchaseOrderId,
       }));
     if (files.length) {
-      const accountId = this.accountStore.account?.id;
       this.unfinishedCreation = { expenseId, accountId, paymentType, files };
       await service.uploadDocuments(expenseId, files);
       this.unfinishedCreation = undefined;
@@ -680,7 +680,12 @@ export class ExpenseStore implements ExpenseListSource {
 
   private onAccountChangedHandler(account: Account | undefined) {
     if (account?.id !== this.accountId) this.forgetAccount();
-    if (!account) return;
+    if (!account) {
+      // Another user may come next, in the same account.
+      this.accountId = undefined;
+      this.expenseToOpen = undefined;
+      return;
+    }
     if (this.accountId !== account.id) {
       this.accountId = account.id;
       this.clearExpense();

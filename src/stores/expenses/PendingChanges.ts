@@ -1,6 +1,7 @@
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
 import type { ExpensePerDiem } from '#/contracts/records/perDiem';
 import type { Wire } from '#/contracts/Wire';
+import { withEmptyParts } from '#/services/expenses/ExpensesService';
 
 interface PendingExpense {
   /** As the platform has it. */
@@ -37,7 +38,7 @@ export class PendingChanges {
     pending.lastSave = answer.catch(() => undefined);
     try {
       const saved = await answer;
-      pending.saved = { ...pending.saved, ...saved };
+      pending.saved = withEmptyParts({ ...pending.saved, ...saved });
       return saved;
     } finally {
       pending.changes = pending.changes.filter((other) => other !== changes);

@@ -177,6 +177,8 @@ export class SecurityStore {
       this.isUserAllowed = locks === this.locks;
       this.hasSecurityCode = true;
       this.onAuthFlowCompleted = undefined;
+      // A check may have been asked for while the code was on its way.
+      if (this.isUserAllowed) this.endCheck();
     });
     // What is on its way may still be the answer that there is no code.
     if (this.isLoading) this.load();

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, reaction } from 'mobx';
 
 import { reportError } from '#/platform/crashReporting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -8,8 +8,8 @@ import type { UserStore } from '#/stores/users/UserStore';
 
 /** Answers a login from another device, once it's certain who holds this one. */
 export class ConfirmLoginStore {
-  isResolving = false;
-
+  /** A login is answered once, also while the screen that asked slides away. */
+  private answer: 'open' | 'underway' | 'given' = 'open';
   private isScreenFocused = false;
   private appState: string;
   private readonly stopFollowing: () => void;
@@ -26,6 +26,7 @@ export class ConfirmLoginStore {
     this.appState = systemStore.appState;
     makeAutoObservable<
       this,
+      | 'answer'
       | 'isScreenFocused'
       | 'appState'
       | 'stopFollowing'
@@ -36,6 +37,7 @@ export class ConfirmLoginStore {
     >(
       this,
       {
+        answer: false,
         isScreenFocused: false,
         appState: false,
         stopFollowing: false,
@@ -56,7 +58,8 @@ export class ConfirmLoginStore {
   async onFocus(): Promise<void> {
     if (this.isScreenFocused) return;
     this.isScreenFocused = true;
-    await this.checkUserPermissions();
+    if (this.answer === 'given') this.navigateAway();
+    else await this.checkUserPermissions();
   }
 
   onBlur() {
@@ -65,15 +68,17 @@ export class ConfirmLoginStore {
 
   async resolutionHandler(id: string, approve: boolean): Promise<void> {
     if (!this.securityStore.isUserAllowed) return this.checkUserPermissions();
-    if (this.isResolving) return;
-    this.isResolving = true;
+    if (this.answer !== 'open') return;
+    this.answer = 'underway';
     try {
       await this.userStore.resolvePushChallenge(id, approve);
-      // The user may have closed the screen meanwhile: going back would close another one.
-      if (this.isScreenFocused) this.navigateAway();
-    } finally {
-      runInAction(() => (this.isResolving = false));
+      this.answer = 'given';
+    } catch (error) {
+      this.answer = 'open';
+      throw error;
     }
+    // The user may have closed the screen meanwhile: going back would close another one.
+    if (this.isScreenFocused) this.navigateAway();
   }
 
   navigateAway() {

@@ -106,7 +106,7 @@ const choices = [
 ] as const;
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: colors.white },
   inPlace: { flexGrow: 0, marginBottom: 25 },
   content: { alignItems: 'flex-end', paddingVertical: 20 },
   title: { ...text(22), paddingHorizontal: 15, textAlign: 'right' },

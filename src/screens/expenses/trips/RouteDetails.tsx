@@ -46,7 +46,7 @@ export const RouteDetails = observer(function RouteDetails({
     // Keeps touches from what lies below, which may react to them.
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       style={[styles.box, !isEditingDistance && styles.apart, containerStyles]}
     >
       <View style={styles.line}>
