@@ -47,7 +47,10 @@ const bench = {
     return milliseconds;
   },
 
-  /** The longest frame while the list runs by as under a quick finger. */
+  /**
+   * The longest frame while the list runs by as under a finger. It stays within what 50 rows fill:
+   * near its end a list has fewer of them to draw.
+   */
   async scroll() {
     const { list } = bench;
     list.scrollTop = 0;
@@ -55,7 +58,7 @@ const bench = {
     let longest = 0;
     let last = await nextFrame();
     for (let frame = 0; frame < 60; frame++) {
-      list.scrollTop += 40;
+      list.scrollTop += 20;
       const now = await nextFrame();
       longest = Math.max(longest, now - last);
       last = now;
