@@ -280,8 +280,9 @@ describe('changes to an expense', () => {
     const expense = openDraft();
     const body = { id: expense.id, note: 'For the fair' };
     sandbox.faults.add({ method: 'PATCH', path: '/platform/expenses/*', status: 200, body });
-    await app.expenses.updateExpense(expense, { note: body.note });
-    expect(app.expenses.expense).toEqual({ ...expense, note: body.note });
+    const saved = await app.expenses.updateExpense(expense, { note: body.note });
+    expect(saved).toEqual({ ...expense, note: body.note });
+    expect(app.expenses.expense).toEqual(saved);
   });
 
   test('a text survives a reload and a failed save, and goes with the next one', async () => {

@@ -38,7 +38,7 @@ export class ExpensesService {
   }
 
   /** The answer may hold less than the whole expense. */
-  async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<ExpenseRecord> {
+  async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<Partial<ExpenseRecord>> {
     try {
       return await call(this.client, api.update, { params: { expenseId }, body: changes });
     } catch (cause) {

@@ -23,7 +23,7 @@ export class PendingChanges {
   async save(
     expense: ExpenseRecord,
     changes: ExpenseChanges,
-    send: () => Promise<ExpenseRecord>,
+    send: () => Promise<Partial<ExpenseRecord>>,
   ): Promise<ExpenseRecord> {
     const pending = this.expenses.get(expense.id) ?? {
       saved: expense,
@@ -39,7 +39,7 @@ export class PendingChanges {
     try {
       const saved = await answer;
       pending.saved = withEmptyParts({ ...pending.saved, ...saved });
-      return saved;
+      return pending.saved;
     } finally {
       pending.changes = pending.changes.filter((other) => other !== changes);
       if (this.expenses.get(expense.id) === pending) {
