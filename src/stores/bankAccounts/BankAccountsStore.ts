@@ -29,25 +29,11 @@ export class BankAccountsStore {
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'openReimbursementDetailsScreen'>,
   ) {
-    makeAutoObservable<
+    makeAutoObservable(
       this,
-      'reactions' | 'accessControl' | 'accountStore' | 'userStore' | 'navigationStore'
-    >(
-      this,
-      {
-        userIdToBankAccountMap: false,
-        accountIdToCurrenciesMap: false,
-        bankDetailsOptedOutMap: false,
-        // These two follow the clock: a remembered answer would outlive its time.
-        isOptedOut: false,
-        shouldDisplayAddBankDetailsScreen: false,
-        reactions: false,
-        accessControl: false,
-        accountStore: false,
-        userStore: false,
-        navigationStore: false,
-      },
-      { autoBind: true },
+      // These two follow the clock: a remembered answer would outlive its time.
+      { isOptedOut: false, shouldDisplayAddBankDetailsScreen: false },
+      { deep: false, autoBind: true },
     );
     this.reactions = [
       reaction(() => this.userStore.user?.id, this.forgetUser),

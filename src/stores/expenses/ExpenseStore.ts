@@ -102,52 +102,11 @@ export class ExpenseStore implements ExpenseListSource {
     private readonly teamsStore: Pick<TeamStore, 'teams'>,
   ) {
     this.current = new CurrentExpense(accountStore, this.pages);
-    makeAutoObservable<
+    makeAutoObservable(
       this,
-      | 'accountId'
-      | 'expenseToOpen'
-      | 'unfinishedCreation'
-      | 'pages'
-      | 'current'
-      | 'refreshing'
-      | 'configsLoading'
-      | 'countsLoading'
-      | 'reactions'
-      | 'accessControlStore'
-      | 'accountStore'
-      | 'userStore'
-      | 'navigationStore'
-      | 'securityStore'
-      | 'customFieldStore'
-      | 'teamsStore'
-    >(
-      this,
-      {
-        expenseCategories: observable.ref,
-        expenseWorkflows: observable.ref,
-        expenseFields: observable.ref,
-        expenseCounts: observable.ref,
-        translation: observable.ref,
-        filters: computed({ keepAlive: true }),
-        canPayByPolicy: false,
-        accountId: false,
-        expenseToOpen: false,
-        unfinishedCreation: false,
-        pages: false,
-        current: false,
-        refreshing: false,
-        configsLoading: false,
-        countsLoading: false,
-        reactions: false,
-        accessControlStore: false,
-        accountStore: false,
-        userStore: false,
-        navigationStore: false,
-        securityStore: false,
-        customFieldStore: false,
-        teamsStore: false,
-      },
-      { autoBind: true },
+      // They must outlast the moments when nobody reads them.
+      { filters: computed({ keepAlive: true }) },
+      { deep: false, autoBind: true },
     );
     this.reactions = [
       reaction(() => this.accountStore.account, this.onAccountChangedHandler),
