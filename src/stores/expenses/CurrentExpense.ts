@@ -95,7 +95,7 @@ export class CurrentExpense {
     const { id } = expense;
     const send = async () => {
       const saved = await service.updateExpense(id, changes);
-      this.forgetTexts(id, changes.reconciliation?.customFields2);
+      this.forgetSavedTexts(id, changes.reconciliation?.customFields2);
       return saved;
     };
     this.runningSaves += 1;
@@ -163,6 +163,10 @@ export class CurrentExpense {
     this.pendingChanges.forget();
   }
 
+  forgetTexts() {
+    this.unsavedTexts.clear();
+  }
+
   private setHasProof(expenseId: string, hasProof: boolean) {
     this.revise(expenseId, (expense) => ({
       ...expense,
@@ -180,7 +184,7 @@ export class CurrentExpense {
     if (this.documentsLoading.isRunning) await this.loadDocuments().catch(reportError);
   }
 
-  private forgetTexts(expenseId: string, saved: Record<string, CustomFieldEntry> = {}) {
+  private forgetSavedTexts(expenseId: string, saved: Record<string, CustomFieldEntry> = {}) {
     const texts = Object.entries(this.unsavedTexts.get(expenseId) ?? {});
     const unsaved = texts.filter(([fieldId, entry]) => saved[fieldId] !== entry);
     if (unsaved.length) this.unsavedTexts.set(expenseId, Object.fromEntries(unsaved));
