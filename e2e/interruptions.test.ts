@@ -52,6 +52,26 @@ test('what comes back after a sign-out does not disturb the next user', async ({
   await expect(email).toHaveValue('oliver@halden.example');
 });
 
+test('the cards that one user was loading are not loaded on after the sign-out', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/card-requests';
+  sandbox.faults.add({ method: 'GET', path, status: 200, body: [], delayMs: 2000 });
+  await app.signIn('maya');
+  await expect.poll(() => app.calls('GET', path)).toBeGreaterThan(0);
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await app.button('Login with email').click();
+  const email = page.getByPlaceholder('Work email address');
+  await email.fill('oliver@halden.example');
+  const calls = app.calls('GET', path);
+  await expect.poll(() => sandbox.requests.filter(({ status }) => !status)).toEqual([]);
+  await app.settled();
+  expect(app.calls('GET', path)).toBe(calls);
+  await expect(email).toHaveValue('oliver@halden.example');
+});
+
 test('the expense that one user had open is not asked for by the next', async ({
   app,
   page,

@@ -91,6 +91,12 @@ test('each rejected call of the main API ends the session; the other APIs leave 
   ]);
 });
 
+test('a call that was sent without a token ends no session', async () => {
+  token = undefined;
+  await expect(createApiClient().get('/user')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(heard).toEqual([]);
+});
+
 test('the token of a first sign-in step goes before that of the session', async () => {
   const client = createVerificationApiClient();
   const path = '/users/maya/auth-info';

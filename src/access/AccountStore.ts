@@ -1,4 +1,4 @@
-import { computed, makeAutoObservable, observable, reaction } from 'mobx';
+import { computed, makeAutoObservable, reaction } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
 import { isCardManagedByCorvane, type GenericCard } from '#/contracts/cards/genericCard';
@@ -31,22 +31,11 @@ export class AccountStore {
     private readonly accountsService: AccountsService,
     private readonly userStore: UserStore,
   ) {
-    makeAutoObservable<this, 'accountsService' | 'userStore' | 'loading' | 'reactions'>(
+    makeAutoObservable(
       this,
-      {
-        account: observable.ref,
-        accounts: observable.ref,
-        // Many ask for them outside of reactions, and would each build all of them.
-        accountServices: computed({ keepAlive: true }),
-        accountsService: false,
-        userStore: false,
-        loading: false,
-        reactions: false,
-        getAccountServices: false,
-        getAccountApiClient: false,
-        getFileApiClient: false,
-      },
-      { autoBind: true },
+      // Many ask for them outside of reactions, and would each build all of them.
+      { accountServices: computed({ keepAlive: true }) },
+      { deep: false, autoBind: true },
     );
     this.reactions = [
       reaction(

@@ -1,4 +1,5 @@
 import * as Sentry from '@sentry/react-native';
+import { isCancel } from 'axios';
 
 import { CONFIG } from '#/config';
 
@@ -29,8 +30,9 @@ export function startCrashReporting() {
   });
 }
 
+/** A call that ended with its session is no failure. */
 export function reportError(error: unknown) {
-  if (isOn) Sentry.captureException(error);
+  if (isOn && !isCancel(error)) Sentry.captureException(error);
 }
 
 export function setCrashReportUser(user: CrashReportUser | undefined) {

@@ -1,6 +1,9 @@
+import { CanceledError } from 'axios';
+
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
 import { uploadFiles } from '#/platform/upload';
+import { presentSession } from '#/services/http/presentSession';
 
 export enum DocumentType {
   Image,
@@ -56,8 +59,10 @@ export interface ReceiptNoteFile {
   contentType: string;
 }
 
-/** Sends local files to the platform, on behalf of one account. */
+/** Sends local files to the platform, on behalf of one account. It ends with the session. */
 export class FileClient {
+  private readonly session = presentSession();
+
   constructor(
     private readonly accountId: string,
     private readonly getToken: () => Promise<string | undefined>,
@@ -92,6 +97,7 @@ export class FileClient {
     partName: (index: number) => string,
   ): Promise<Answer> {
     const token = await this.getToken();
+    this.checkSession();
     const { status, body } = await uploadFiles({
       url: `${CONFIG.API_URL}${path}?accountId=${encodeURIComponent(this.accountId)}`,
       headers: {
@@ -109,8 +115,13 @@ export class FileClient {
         };
       }),
     });
+    this.checkSession();
     if (status < 200 || status > 299) throw new UploadError(status, body);
     return JSON.parse(body) as Answer;
+  }
+
+  private checkSession() {
+    if (this.session.aborted) throw new CanceledError();
   }
 }
 

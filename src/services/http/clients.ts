@@ -2,6 +2,7 @@ import axios, { type AxiosError, type AxiosInstance } from 'axios';
 
 import { CONFIG } from '#/config';
 import { identity } from '#/platform/identity';
+import { presentSession } from '#/services/http/presentSession';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -30,9 +31,10 @@ export function createApiClient(): ApiClient {
   return client;
 }
 
-/** The main API on behalf of one account, which every request names. */
+/** The main API on behalf of one account, which every request names. It ends with the session. */
 export function createAccountApiClient(accountId: string): ApiClient {
   const client = createApiClient();
+  client.defaults.signal = presentSession();
   client.interceptors.request.use((request) => {
     request.params = { ...request.params, accountId };
     return request;
@@ -76,12 +78,13 @@ function endSessionWhenRejected(client: ApiClient) {
 
 /**
  * A late answer to a session that was replaced, or that its user has ended, says nothing about the
- * present one, and must not disturb whoever is signing in.
+ * present one, and must not disturb whoever is signing in. Nor does one to a call without a token.
  */
 async function isOfPresentSession({ config }: AxiosError) {
   const sent = config?.headers.get('Authorization');
+  if (!sent) return false;
   const token = await identity.accessToken().catch(() => undefined);
-  const isPresent = token ? sent === `Bearer ${token}` : !sent || sent === rejected;
+  const isPresent = sent === (token ? `Bearer ${token}` : rejected);
   if (isPresent) rejected = sent;
   return isPresent;
 }

@@ -2,10 +2,11 @@ import { makeAutoObservable, observable, reaction } from 'mobx';
 
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
+import { followAccount } from '#/access/followAccount';
 import { Policy } from '#/access/Policy';
 import type { Currency } from '#/contracts/general/currencies';
+import type { Account } from '#/contracts/records/accounts';
 import type { UserBankDetails } from '#/contracts/records/bankDetails';
-import { reportError } from '#/platform/crashReporting';
 import { toPayload, type BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
@@ -29,35 +30,15 @@ export class BankAccountsStore {
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'openReimbursementDetailsScreen'>,
   ) {
-    makeAutoObservable<
+    makeAutoObservable(
       this,
-      'reactions' | 'accessControl' | 'accountStore' | 'userStore' | 'navigationStore'
-    >(
-      this,
-      {
-        userIdToBankAccountMap: false,
-        accountIdToCurrenciesMap: false,
-        bankDetailsOptedOutMap: false,
-        // These two follow the clock: a remembered answer would outlive its time.
-        isOptedOut: false,
-        shouldDisplayAddBankDetailsScreen: false,
-        reactions: false,
-        accessControl: false,
-        accountStore: false,
-        userStore: false,
-        navigationStore: false,
-      },
-      { autoBind: true },
+      // These two follow the clock: a remembered answer would outlive its time.
+      { isOptedOut: false, shouldDisplayAddBankDetailsScreen: false },
+      { deep: false, autoBind: true },
     );
     this.reactions = [
       reaction(() => this.userStore.user?.id, this.forgetUser),
-      reaction(
-        () => this.account,
-        (account) => {
-          if (account) this.load(account.id).catch(reportError);
-        },
-        { fireImmediately: true },
-      ),
+      followAccount(accountStore, { load: this.load }),
     ];
   }
 
@@ -137,9 +118,9 @@ export class BankAccountsStore {
   }
 
   /** The currencies come last: with them the user may be asked for details that are missing. */
-  private async load(accountId: string) {
-    await this.getUserBankDetailsByAccountId(accountId);
-    await this.getAvailableCurrencies(accountId);
+  private async load({ id }: Account) {
+    await this.getUserBankDetailsByAccountId(id);
+    await this.getAvailableCurrencies(id);
   }
 
   private forgetUser() {

@@ -1,6 +1,7 @@
 import { observable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
+import { forgetWithUser } from '#/access/forgetWithUser';
 import { Subject } from '#/common/Subject';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
@@ -13,7 +14,13 @@ export class CardRequestStore {
   /** New requests that wait for an approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();
 
-  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+  readonly dispose: () => void;
+
+  constructor(
+    private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
+  ) {
+    this.dispose = forgetWithUser(accountStore, () => this._cache.clear());
+  }
 
   async requestCard({
     accountId,

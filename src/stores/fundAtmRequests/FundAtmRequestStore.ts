@@ -1,6 +1,7 @@
 import { observable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
+import { forgetWithUser } from '#/access/forgetWithUser';
 import { Subject } from '#/common/Subject';
 import type {
   Approver,
@@ -22,7 +23,13 @@ export class FundAtmRequestStore {
   /** New requests that wait for an approval. */
   readonly fundsRequested = new Subject<CardRequestRecord>();
 
-  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+  readonly dispose: () => void;
+
+  constructor(
+    private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
+  ) {
+    this.dispose = forgetWithUser(accountStore, () => this._cache.clear());
+  }
 
   async getCardRequests({
     accountId,

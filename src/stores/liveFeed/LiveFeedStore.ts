@@ -89,7 +89,6 @@ export class LiveFeedStore {
     this.onAccountChanged();
     this.connecting.cancel();
     this.unSubscribe();
-    clearTimeout(this.keepAliveTimer);
   }
 
   private reconnect() {
@@ -110,6 +109,7 @@ export class LiveFeedStore {
   private unSubscribe() {
     this.subscription?.eventSource.close();
     this.subscription = undefined;
+    clearTimeout(this.keepAliveTimer);
   }
 
   private resetKeepAliveTimer() {
