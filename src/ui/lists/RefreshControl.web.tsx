@@ -29,7 +29,7 @@ export function RefreshControl({
     <View ref={frame} style={[styles.frame, isPulled && styles.pulled]}>
       <Pressable
         role="button"
-        aria-label={refreshing ? t('common:loading') : t('common:refresh', 'Refresh')}
+        aria-label={refreshing ? t('common:loading') : t('controls:refresh')}
         aria-busy={refreshing}
         onPress={() => canRefresh && onRefresh()}
         onFocus={() => setFocused(true)}

@@ -45,7 +45,7 @@ export function SectionListHeader({
           {isChecked && <Icon name="check" size={14} color={colors.dark_neutral_6} />}
         </Pressable>
       )}
-      <Text style={styles.label} fontWeight="600" role="heading">
+      <Text style={styles.label} fontWeight="600" headingLevel={2}>
         {label.toUpperCase()}
       </Text>
       <View style={styles.line} />
