@@ -9,6 +9,8 @@ export interface TouchTargetProps {
   onPress?: () => void;
   isDisabled?: boolean;
   isBusy?: boolean;
+  /** Makes it a check box. */
+  isChecked?: boolean;
   /** For owners that look different under the finger. */
   onPressedChange?: (isPressed: boolean) => void;
 }
@@ -22,11 +24,13 @@ export function TouchTarget({
   onPress,
   isDisabled = false,
   isBusy = false,
+  isChecked,
   onPressedChange,
 }: TouchTargetProps) {
   return (
     <Pressable
-      role="button"
+      role={isChecked === undefined ? 'button' : 'checkbox'}
+      aria-checked={isChecked}
       aria-label={label}
       aria-busy={isBusy}
       disabled={isDisabled || isBusy}
