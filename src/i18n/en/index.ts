@@ -1,6 +1,7 @@
 import { auth } from '#/i18n/en/auth';
 import { cards } from '#/i18n/en/cards';
 import { common } from '#/i18n/en/common';
+import { controls } from '#/i18n/en/controls';
 import { countries } from '#/i18n/en/countries';
 import { expenses } from '#/i18n/en/expenses';
 import { general } from '#/i18n/en/general';
@@ -15,6 +16,7 @@ const en = {
   auth,
   cards,
   common,
+  controls,
   countries,
   expenses,
   general,

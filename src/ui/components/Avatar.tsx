@@ -1,9 +1,10 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { initialsOf } from '#/ui/components/initials';
 import { Text } from '#/ui/components/Text';
+import { TouchTarget } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 export enum AvatarBadge {
@@ -34,8 +35,11 @@ export function Avatar({
   customStyles = Styles,
   label = userNames.filter(Boolean).join(' '),
 }: AvatarProps) {
-  const circle = (
-    <>
+  return (
+    <View
+      {...(!onPress && label && { role: 'img', 'aria-label': label })}
+      style={customStyles.container}
+    >
       <Text style={customStyles.text} fontWeight="700" numberOfLines={1} aria-hidden>
         {initialsOf(userNames)}
       </Text>
@@ -44,33 +48,15 @@ export function Avatar({
           <BadgeMark badge={badge} />
         </View>
       )}
-    </>
-  );
-
-  if (!onPress) {
-    return (
-      <View role="img" aria-label={label} style={customStyles.container}>
-        {circle}
-      </View>
-    );
-  }
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      hitSlop={6}
-      onPress={() => onPress()}
-      style={customStyles.container}
-    >
-      {circle}
-    </Pressable>
+      {onPress && <TouchTarget label={label} onPress={onPress} />}
+    </View>
   );
 }
 
 function BadgeMark({ badge }: { badge: AvatarBadge }) {
   const isApproved = badge === AvatarBadge.Approved;
   return (
-    <Svg width={16} height={16} viewBox="0 0 16 16">
+    <Svg width={16} height={16} viewBox="0 0 16 16" aria-hidden>
       <Circle cx={8} cy={8} r={8} fill={colors.white} />
       <Circle cx={8} cy={8} r={6.5} fill={isApproved ? colors.primary_5 : colors.danger_4} />
       <Path

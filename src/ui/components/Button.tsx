@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import type { FontWeight } from '#/ui/theme/theme';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -162,7 +163,13 @@ export const shadow = (shadowOpacity: number): ViewStyle => ({
 });
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', zIndex: 2 },
+  box: {
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 2,
+  },
   expanded: { flexDirection: 'row', width: '100%' },
   title: { textAlign: 'center' },
 });

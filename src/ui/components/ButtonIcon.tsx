@@ -3,13 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { os } from '#/platform/os';
 import type { IconName, IconType } from '#/ui/components/Icon';
-import { Icon, labelOf } from '#/ui/components/Icon';
+import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { colors as palette } from '#/ui/theme/palette';
 import { text as textStyleOf } from '#/ui/theme/theme';
 
 export interface ButtonIconProps {
   name: IconName;
+  /** What the button does, for those who don't see the icon. */
+  label: string;
   type?: IconType;
   color?: string;
   onPress?: () => void;
@@ -21,12 +23,11 @@ export interface ButtonIconProps {
   style?: StyleProp<ViewStyle>;
   iconContainerStyle?: StyleProp<ViewStyle>;
   withShadow?: boolean;
-  /** What the button does, for those who don't see the icon. */
-  label?: string;
 }
 
 export function ButtonIcon({
   name,
+  label,
   type = 'material',
   color = palette.white,
   onPress,
@@ -38,7 +39,6 @@ export function ButtonIcon({
   style,
   iconContainerStyle,
   withShadow = false,
-  label = text || labelOf(name),
 }: ButtonIconProps) {
   const borderWidth = Number(StyleSheet.flatten(iconContainerStyle)?.borderWidth ?? 0);
 

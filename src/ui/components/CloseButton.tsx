@@ -3,11 +3,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/ui/components/Icon';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors } from '#/ui/theme/theme';
 
 export interface CloseButtonProps {
   onPress: () => void;
   color?: string;
+  /** Where the button stands. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,4 +27,4 @@ export function CloseButton({ onPress, color = colors.dark_neutral_6, style }: C
   );
 }
 
-const styles = StyleSheet.create({ target: { width: 44, height: 44, borderRadius: 22 } });
+const styles = StyleSheet.create({ target: { width: TOUCH_SIZE, height: TOUCH_SIZE } });

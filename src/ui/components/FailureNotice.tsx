@@ -1,12 +1,13 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { followAppState } from '#/platform/appState';
 import { followReachability } from '#/platform/reachability';
 import { Button } from '#/ui/components/Button';
-import { Text } from '#/ui/components/Text';
-import { text } from '#/ui/theme/theme';
+import { Notice } from '#/ui/components/Notice';
+import { Failure } from '#/ui/illustrations/Failure';
+import { Offline } from '#/ui/illustrations/Offline';
 
 interface Props {
   onRetry: () => void;
@@ -17,6 +18,7 @@ interface Props {
 export function FailureNotice({ onRetry, onSignOut }: Props) {
   const { t } = useTranslation();
   const retry = useEffectEvent(onRetry);
+  const [isOffline, setOffline] = useState(false);
 
   useEffect(() => {
     let wasOffline = false;
@@ -25,6 +27,7 @@ export function FailureNotice({ onRetry, onSignOut }: Props) {
         if (state === 'active') retry();
       }),
       followReachability((isOnline) => {
+        setOffline(isOnline === false);
         if (isOnline && wasOffline) retry();
         wasOffline = isOnline === false;
       }),
@@ -33,17 +36,17 @@ export function FailureNotice({ onRetry, onSignOut }: Props) {
   }, []);
 
   return (
-    <View style={styles.screen}>
-      <Text style={styles.message} role="alert">
-        {t('common:somethingWentWrongTryAgainLater')}
-      </Text>
-      <Button title={t('common:tryAgain')} onClick={onRetry} />
-      {onSignOut && <Button skin="tertiary" title={t('auth:signOut')} onClick={onSignOut} />}
+    <View style={{ flex: 1 }} role="alert">
+      <Notice
+        title={t(isOffline ? 'general:noInternet' : 'controls:somethingWentWrong')}
+        explanation={t(
+          isOffline ? 'controls:offlineExplanation' : 'controls:somethingWentWrongExplanation',
+        )}
+        picture={isOffline ? <Offline size={200} /> : <Failure size={200} />}
+      >
+        <Button title={t('common:tryAgain')} onClick={onRetry} />
+        {onSignOut && <Button skin="tertiary" title={t('auth:signOut')} onClick={onSignOut} />}
+      </Notice>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
-  message: { ...text(17), textAlign: 'center' },
-});

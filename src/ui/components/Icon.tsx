@@ -1,14 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { TouchTarget } from '#/ui/components/TouchTarget';
 import { colors } from '#/ui/theme/theme';
 
 export type IconType = 'material' | 'ionicon';
 export type IconName = keyof typeof MaterialIcons.glyphMap | keyof typeof Ionicons.glyphMap;
 
-export interface IconProps {
+interface Look {
   name: IconName;
   type?: IconType;
   size?: number;
@@ -18,10 +19,11 @@ export interface IconProps {
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
   disabledStyle?: StyleProp<ViewStyle>;
-  onPress?: () => void;
-  /** What the icon does, for those who don't see it. */
-  label?: string;
 }
+
+/** An icon that can be pressed says what it does; one that only shows something may say what. */
+export type IconProps = Look &
+  ({ onPress?: () => void; label: string } | { onPress?: undefined; label?: string });
 
 export function Icon({
   name,
@@ -35,42 +37,26 @@ export function Icon({
   onPress,
   label,
 }: IconProps) {
-  const boxStyle = [
-    { minWidth: size, minHeight: size },
-    styles.box,
-    containerStyle,
-    disabled && disabledStyle,
-  ];
   const glyph = { size, color, style, 'aria-hidden': true };
-  const drawing =
-    type === 'ionicon' ? (
-      <Ionicons name={name as keyof typeof Ionicons.glyphMap} {...glyph} />
-    ) : (
-      <MaterialIcons name={name as keyof typeof MaterialIcons.glyphMap} {...glyph} />
-    );
-
-  if (!onPress) {
-    return (
-      <View style={boxStyle} role={label ? 'img' : undefined} aria-label={label}>
-        {drawing}
-      </View>
-    );
-  }
   return (
-    <Pressable
-      role="button"
-      aria-label={label ?? labelOf(name)}
-      hitSlop={10}
-      disabled={disabled}
-      onPress={onPress}
-      style={boxStyle}
+    <View
+      style={[
+        { minWidth: size, minHeight: size },
+        styles.box,
+        containerStyle,
+        disabled && disabledStyle,
+      ]}
+      role={label && !onPress ? 'img' : undefined}
+      aria-label={onPress ? undefined : label}
     >
-      {drawing}
-    </Pressable>
+      {type === 'ionicon' ? (
+        <Ionicons name={name as keyof typeof Ionicons.glyphMap} {...glyph} />
+      ) : (
+        <MaterialIcons name={name as keyof typeof MaterialIcons.glyphMap} {...glyph} />
+      )}
+      {onPress && <TouchTarget label={label} isDisabled={disabled} onPress={onPress} />}
+    </View>
   );
 }
-
-/** A spoken name for an icon button that was given none: "chevron-back" reads "chevron back". */
-export const labelOf = (name: IconName) => name.replaceAll('-', ' ');
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } });

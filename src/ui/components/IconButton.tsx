@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { shadow } from '#/ui/components/Button';
 import type { IconName, IconType } from '#/ui/components/Icon';
-import { Icon, labelOf } from '#/ui/components/Icon';
+import { Icon } from '#/ui/components/Icon';
+import { TouchTarget } from '#/ui/components/TouchTarget';
 import { colors, typography } from '#/ui/theme/theme';
 
 export type IconButtonSize = 'small' | 'medium' | 'large';
@@ -11,6 +13,8 @@ export type IconButtonSkin = 'primary' | 'secondary' | 'transparent';
 
 export interface IconButtonProps {
   iconName: IconName;
+  /** What the button does, for those who don't see the icon. */
+  label: string;
   iconType?: IconType;
   onClick?: () => void;
   size?: IconButtonSize;
@@ -20,12 +24,11 @@ export interface IconButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
-  /** What the button does, for those who don't see the icon. */
-  label?: string;
 }
 
 export function IconButton({
   iconName,
+  label,
   iconType = 'material',
   onClick,
   size = 'medium',
@@ -35,26 +38,21 @@ export function IconButton({
   containerStyle,
   iconStyle,
   disabledStyle,
-  label = labelOf(iconName),
 }: IconButtonProps) {
   const isInactive = isDisabled || isLoading;
   const look = skins[skin];
+  const [isTouched, setTouched] = useState(false);
+  const isPressed = isTouched && !isInactive;
 
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      aria-busy={isLoading}
-      disabled={isInactive}
-      hitSlop={skin === 'transparent' ? 10 : 0}
-      onPress={onClick && (() => onClick())}
-      style={({ pressed }) => [
+    <View
+      style={[
         styles.box,
         skin !== 'transparent' && boxes[size],
         { backgroundColor: look.fill },
         isInactive && { backgroundColor: look.fillDisabled },
-        pressed && { backgroundColor: look.fillPressed },
-        skin === 'primary' && !pressed && shadow(0.1),
+        isPressed && { backgroundColor: look.fillPressed },
+        skin === 'primary' && !isPressed && shadow(0.1),
         containerStyle,
       ]}
     >
@@ -71,7 +69,14 @@ export function IconButton({
           disabledStyle={disabledStyle}
         />
       )}
-    </Pressable>
+      <TouchTarget
+        label={label}
+        isDisabled={isDisabled}
+        isBusy={isLoading}
+        onPress={onClick}
+        onPressedChange={setTouched}
+      />
+    </View>
   );
 }
 

@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import type { IconName, IconType } from '#/ui/components/Icon';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface LinkButtonProps {
@@ -44,7 +45,6 @@ export function LinkButton({
       aria-label={title}
       aria-busy={isLoading}
       disabled={isDisabled || isLoading}
-      hitSlop={8}
       onPress={onClick && (() => onClick())}
       style={[styles.row, containerStyle]}
     >
@@ -81,6 +81,13 @@ const variants = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+  },
   title: { ...text(16, colors.info_4, '600'), flexShrink: 1 },
 });

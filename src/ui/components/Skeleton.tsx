@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
@@ -36,6 +37,7 @@ export function Skeleton({
   highlightColor = palette.lightGray,
   style,
 }: SkeletonProps) {
+  const { t } = useTranslation();
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -56,7 +58,12 @@ export function Skeleton({
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
 
   return (
-    <View role="progressbar" aria-busy style={[{ width, height }, style]}>
+    <View
+      role="progressbar"
+      aria-busy
+      aria-label={t('common:loading')}
+      style={[{ width, height }, style]}
+    >
       {shapes.map(({ x, y, radius = 4, ...size }) => (
         <View
           key={`${x},${y}`}

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '#/ui/components/Avatar';
+import { Picture } from '#/ui/components/Picture';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors } from '#/ui/theme/theme';
 
@@ -14,10 +15,10 @@ export function SupplierLogo({ name, url, size = 56 }: SupplierLogoProps) {
   const square = { width: size, height: size };
   if (url) {
     return (
-      <Image
+      <Picture
         source={{ uri: url }}
         resizeMode="contain"
-        aria-label={name}
+        label={name ?? ''}
         style={[styles.logo, square]}
       />
     );

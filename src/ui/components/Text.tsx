@@ -9,6 +9,10 @@ export interface TextProps extends Omit<NativeTextProps, 'onPress'> {
   fontWeight?: FontWeight;
   lineBreakMode?: NativeTextProps['ellipsizeMode'];
   onClick?: () => void;
+  /** Makes the text a heading: 1 names the screen, 2 a part of it. */
+  headingLevel?: 1 | 2 | 3;
+  /** Digits of one width: for amounts, codes and times, which stand in columns or change in place. */
+  hasFigures?: boolean;
 }
 
 export function Text({
@@ -16,6 +20,8 @@ export function Text({
   lineBreakMode,
   ellipsizeMode = lineBreakMode,
   onClick,
+  headingLevel,
+  hasFigures = false,
   style,
   ...props
 }: TextProps) {
@@ -23,15 +29,19 @@ export function Text({
     <NativeText
       maxFontSizeMultiplier={1}
       role={onClick && 'button'}
+      {...(headingLevel && { role: 'heading', 'aria-level': headingLevel })}
       {...props}
       ellipsizeMode={ellipsizeMode}
       onPress={onClick}
-      style={[styles.font, style, fontWeight && weights[fontWeight]]}
+      style={[styles.font, style, fontWeight && weights[fontWeight], hasFigures && styles.figures]}
     />
   );
 }
 
-const styles = StyleSheet.create({ font: { fontFamily } });
+const styles = StyleSheet.create({
+  font: { fontFamily },
+  figures: { fontVariant: ['tabular-nums'] },
+});
 
 const weights = StyleSheet.create({
   '400': { fontWeight: '400' },

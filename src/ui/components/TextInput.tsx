@@ -1,20 +1,17 @@
-import type { Ref } from 'react';
-import type {
-  TextInput as NativeTextInput,
-  StyleProp,
-  TextInputProps as NativeTextInputProps,
-  ViewStyle,
-} from 'react-native';
+import { useState, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { BaseTextInput } from '#/ui/components/BaseTextInput';
+import { BaseTextInput, type BaseTextInputProps } from '#/ui/components/BaseTextInput';
+import { ErrorText } from '#/ui/components/ErrorText';
 import { Text } from '#/ui/components/Text';
 import { touchEnd } from '#/ui/components/touchEnd';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
-export interface TextInputProps extends Pick<
-  NativeTextInputProps,
-  'placeholder' | 'keyboardType' | 'returnKeyType' | 'autoFocus' | 'caretHidden'
+export interface TextInputProps extends Omit<
+  BaseTextInputProps,
+  'aria-label' | 'style' | 'ref' | 'multiline' | 'onBlur' | 'onSubmitEditing'
 > {
   label: string;
   value: string;
@@ -22,44 +19,64 @@ export interface TextInputProps extends Pick<
   onSubmit?: () => void;
   onBlur?: () => void;
   onTouch?: () => void;
-  inputRef?: Ref<NativeTextInput>;
+  inputRef?: BaseTextInputProps['ref'];
   isLoading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  /** What stands at the field's end, such as a button. */
+  right?: ReactNode;
 }
 
+/** A labelled field for one line of text. An `error` marks it and stands below. */
 export function TextInput({
   label,
   onSubmit,
   onBlur,
+  onFocus,
   onTouch,
   inputRef,
   isLoading = false,
   containerStyle,
+  right,
   ...field
 }: TextInputProps) {
+  const [isFocused, setFocused] = useState(false);
   return (
     <View style={[InputStyle.container, containerStyle]}>
-      <Text style={InputStyle.label} fontWeight="500">
+      <Text style={InputStyle.label} fontWeight="500" aria-hidden>
         {label}
       </Text>
-      <View style={styles.row} {...touchEnd(onTouch)}>
+      <View
+        style={[
+          styles.row,
+          isFocused && { borderBottomColor: colors.info_4 },
+          field.error && { borderBottomColor: colors.danger_4 },
+        ]}
+        {...touchEnd(onTouch)}
+      >
         <BaseTextInput
           {...field}
           ref={inputRef}
           aria-label={label}
           onSubmitEditing={onSubmit && (() => onSubmit())}
-          onBlur={onBlur && (() => onBlur())}
-          style={InputStyle.input}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={() => {
+            setFocused(false);
+            onBlur?.();
+          }}
+          style={[InputStyle.input, styles.input]}
         />
-        {isLoading && (
-          <View style={styles.loading}>
-            <ActivityIndicator size="small" color={colors.activityIndicator} />
-          </View>
-        )}
+        {isLoading && <ActivityIndicator size="small" color={colors.activityIndicator} />}
+        {right}
       </View>
+      {field.error && <ErrorText style={styles.error}>{field.error}</ErrorText>}
     </View>
   );
 }
+
+const LINE = { borderBottomWidth: 1, borderBottomColor: colors.gray_4 };
 
 export const InputStyle = StyleSheet.create({
   container: { marginVertical: 10, marginHorizontal: 20 },
@@ -72,18 +89,23 @@ export const InputStyle = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     padding: 0,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.gray_4,
+    ...LINE,
   },
 });
 
+// The field reaches up over its label, so that a finger finds it.
+const REACH = TOUCH_SIZE - 31;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  loading: {
-    height: 32,
-    paddingLeft: 8,
-    justifyContent: 'center',
-    borderBottomWidth: 1,
-    borderBottomColor: colors.gray_4,
+  // The line runs below whatever stands in the row.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 32, ...LINE },
+  input: {
+    minWidth: 0,
+    height: TOUCH_SIZE,
+    marginTop: -REACH,
+    paddingTop: REACH,
+    borderBottomWidth: 0,
+    boxShadow: 'none',
   },
+  error: { marginTop: 6 },
 });

@@ -60,32 +60,39 @@ function IconButtons() {
     <>
       {skins.map((skin) => (
         <Row key={skin} caption={skin}>
-          <IconButton skin={skin} size="small" iconName="add" onClick={ignore} />
-          <IconButton skin={skin} iconName="close" iconType="ionicon" onClick={ignore} />
+          <IconButton skin={skin} size="small" iconName="add" label="Add" onClick={ignore} />
+          <IconButton
+            skin={skin}
+            iconName="close"
+            iconType="ionicon"
+            label="Close"
+            onClick={ignore}
+          />
           <IconButton
             skin={skin}
             size="large"
             iconName="checkmark-outline"
+            label="Approve"
             iconType="ionicon"
             onClick={ignore}
           />
-          <IconButton skin={skin} iconName="add" isDisabled />
-          <IconButton skin={skin} iconName="add" isLoading />
+          <IconButton skin={skin} iconName="add" label="Add" isDisabled />
+          <IconButton skin={skin} iconName="add" label="Add" isLoading />
         </Row>
       ))}
       <Row caption="close">
         <CloseButton onPress={ignore} />
       </Row>
       <View style={styles.dark}>
-        <ButtonIcon name="flash-off" onPress={ignore} />
-        <ButtonIcon name="photo-library" text="12" withShadow onPress={ignore} />
+        <ButtonIcon name="flash-off" label="Turn the flash on" onPress={ignore} />
+        <ButtonIcon name="photo-library" label="Gallery" text="12" withShadow onPress={ignore} />
         <ButtonIcon
           name="camera-alt"
           iconContainerStyle={styles.ring}
           label="Take a picture"
           onPress={ignore}
         />
-        <ButtonIcon name="delete" disabled disabledStyle={styles.faded} />
+        <ButtonIcon name="delete" label="Delete" disabled disabledStyle={styles.faded} />
       </View>
     </>
   );

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
+import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import type { GallerySection } from '#/ui/gallery/GallerySection';
 import { Row } from '#/ui/gallery/Row';
@@ -40,7 +41,7 @@ function Pictures({ group }: { group: object }) {
           return (
             <Row key={name} caption={name}>
               {picture.map((source, index) => (
-                <Image key={index} source={source} />
+                <Picture key={index} source={source} label="" />
               ))}
             </Row>
           );
@@ -53,7 +54,7 @@ function Pictures({ group }: { group: object }) {
             {isDrawing ? (
               <Drawing />
             ) : (
-              <Image source={picture} resizeMode="contain" style={styles.image} />
+              <Picture source={picture} label={name} resizeMode="contain" style={styles.image} />
             )}
             <Text style={text(11, colors.white)}>{name}</Text>
           </View>

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui/components/Icon';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors } from '#/ui/theme/theme';
 
 import type { RefreshControlProps } from './RefreshControl';
@@ -29,7 +30,7 @@ export function RefreshControl({
     <View ref={frame} style={[styles.frame, isPulled && styles.pulled]}>
       <Pressable
         role="button"
-        aria-label={refreshing ? t('common:loading') : t('common:refresh', 'Refresh')}
+        aria-label={refreshing ? t('common:loading') : t('controls:refresh')}
         aria-busy={refreshing}
         onPress={() => canRefresh && onRefresh()}
         onFocus={() => setFocused(true)}
@@ -64,9 +65,9 @@ const styles = StyleSheet.create({
     top: -48,
     alignSelf: 'center',
     zIndex: 3,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    borderRadius: TOUCH_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.white,

@@ -1,16 +1,27 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
+import { pressedState } from '#/ui/accessibility';
 import { Text } from '#/ui/components/Text';
-import { colors } from '#/ui/theme/theme';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { colors, text } from '#/ui/theme/theme';
 
-interface Props {
+export interface RowButtonProps {
   title: string;
+  subtitle?: string;
   onPress?(): void;
   isDisabled?: boolean;
   /** Whether the row stands for a choice that is made; absent for rows that only lead somewhere. */
   isSelected?: boolean;
-  /** What stands at the row's right end. */
+  /** What stands at the row's ends, such as an icon or a value. */
+  left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -19,24 +30,50 @@ interface Props {
 /** A whole row that acts as one button. */
 export function RowButton({
   title,
+  subtitle,
   onPress,
   isDisabled,
   isSelected,
+  left,
   right,
   style,
   titleStyle,
-}: Props) {
+}: RowButtonProps) {
+  const name = <Text style={[styles.title, titleStyle]}>{title}</Text>;
   return (
     <Pressable
       role="button"
-      aria-pressed={isSelected}
-      accessibilityState={{ selected: isSelected, disabled: isDisabled }}
+      {...pressedState(isSelected, isDisabled)}
       disabled={isDisabled}
-      onPress={onPress}
-      style={({ pressed }) => [style, pressed && { backgroundColor: colors.touchableHighlight }]}
+      onPress={onPress && (() => onPress())}
+      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
-      <Text style={titleStyle}>{title}</Text>
+      {left}
+      {subtitle ? (
+        <View style={styles.texts}>
+          {name}
+          <Text style={styles.subtitle}>{subtitle}</Text>
+        </View>
+      ) : (
+        name
+      )}
       {right}
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: 15,
+    // A list would cut off a focus ring around the row.
+    outlineOffset: -2,
+  },
+  pressed: { backgroundColor: colors.touchableHighlight },
+  texts: { flex: 1, gap: 2, paddingVertical: 10 },
+  title: { ...text(16), flexShrink: 1 },
+  subtitle: text(14, colors.dark_neutral_2),
+});

@@ -11,6 +11,7 @@ import {
 
 import { BaseTextInput } from '#/ui/components/BaseTextInput';
 import { Icon } from '#/ui/components/Icon';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -33,7 +34,7 @@ export function SearchBar({ value = '', onChangeText, placeholder, autoFocus, st
   };
   return (
     <View style={[styles.field, isFocused && styles.focused, style]}>
-      <Icon name="search" size={20} color={colors.dark_neutral_1} />
+      <Icon name="search" size={20} color={colors.dark_neutral_2} />
       <BaseTextInput
         ref={input}
         role="searchbox"
@@ -41,7 +42,7 @@ export function SearchBar({ value = '', onChangeText, placeholder, autoFocus, st
         value={value}
         onChangeText={onChangeText}
         placeholder={placeholder}
-        placeholderTextColor={colors.dark_neutral_1}
+        placeholderTextColor={colors.dark_neutral_2}
         autoFocus={autoFocus}
         autoCorrect={false}
         autoCapitalize="none"
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    height: 40,
+    height: TOUCH_SIZE,
     paddingLeft: 10,
     borderRadius: 10,
     backgroundColor: 'rgba(143, 143, 148, 0.1)',
@@ -80,10 +81,16 @@ const styles = StyleSheet.create({
     lineHeight: undefined,
     flex: 1,
     minWidth: 0,
-    height: 40,
+    height: TOUCH_SIZE,
     paddingHorizontal: 8,
     paddingVertical: 0,
     outlineWidth: 0,
   },
-  clear: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  clear: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    borderRadius: TOUCH_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -11,7 +11,7 @@ interface Props {
   color?: string;
   onPress(): void;
   /** What the button does, for those who don't see the icon. */
-  label?: string;
+  label: string;
 }
 
 export function NavButton({ name, type, color = colors.white, onPress, label }: Props) {

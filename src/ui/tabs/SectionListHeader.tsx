@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '#/i18n/dates';
-import { Icon } from '#/ui/components/Icon';
+import { CheckBox } from '#/ui/components/CheckBox';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -34,18 +34,13 @@ export function SectionListHeader({
   return (
     <View style={styles.row}>
       {isSelectable && (
-        <Pressable
-          role="checkbox"
-          aria-checked={isChecked}
-          aria-label={label}
-          hitSlop={13}
+        <CheckBox
+          label={label}
+          isChecked={isChecked}
           onPress={() => onSelect?.(sectionDate, isChecked)}
-          style={[styles.box, isChecked && styles.checked]}
-        >
-          {isChecked && <Icon name="check" size={14} color={colors.dark_neutral_6} />}
-        </Pressable>
+        />
       )}
-      <Text style={styles.label} fontWeight="600" role="heading">
+      <Text style={styles.label} fontWeight="600" headingLevel={2}>
         {label.toUpperCase()}
       </Text>
       <View style={styles.line} />
@@ -62,16 +57,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     backgroundColor: colors.white,
   },
-  box: {
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 2,
-    borderColor: colors.dark_neutral_6,
-  },
-  checked: { borderColor: colors.primary_4, backgroundColor: colors.primary_4 },
   label: text(12, colors.light_neutral_6),
   line: { flex: 1, height: 1, backgroundColor: colors.light_neutral_2 },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -48,12 +49,25 @@ export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: P
   );
 }
 
+const EDGE = 12;
+const OVERLAP = 2;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 20, paddingHorizontal: 15, paddingTop: 6 },
+  // The tabs overlap by their edges, which keeps their texts 20 apart and each as wide as a finger.
+  row: { flexDirection: 'row', paddingHorizontal: 15 - EDGE + OVERLAP },
   pressed: { opacity: 0.85 },
-  tab: { flexShrink: 1 },
+  tab: {
+    flexShrink: 1,
+    alignItems: 'center',
+    minWidth: TOUCH_SIZE,
+    marginHorizontal: -OVERLAP,
+    // Above, they reach out of the row.
+    marginTop: 40 - TOUCH_SIZE,
+    paddingTop: TOUCH_SIZE - 34,
+    paddingHorizontal: EDGE,
+  },
   text: { ...text(17, colors.light_neutral_6), lineHeight: 30, textAlign: 'center' },
   activeText: { color: colors.dark_neutral_6 },
-  bar: { height: 4, borderTopLeftRadius: 2, borderTopRightRadius: 2 },
+  bar: { width: '100%', height: 4, borderTopLeftRadius: 2, borderTopRightRadius: 2 },
   activeBar: { backgroundColor: colors.primary_4 },
 });

@@ -56,7 +56,7 @@ function showFocusOfKeyboard() {
 function pressWithSpace(event: KeyboardEvent) {
   const { key, repeat, target } = event;
   if (key !== ' ' || !(target instanceof HTMLElement) || target instanceof HTMLInputElement) return;
-  if (!target.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+  if (!target.matches('[role=checkbox], [role=radio], [role=switch], [role=tab]')) return;
   event.preventDefault();
   if (!repeat) target.click();
 }

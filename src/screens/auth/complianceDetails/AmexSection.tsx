@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { AdditionalDetailsRequiredStore } from '#/screens/auth/complianceDetails/AdditionalDetailsRequiredStore';
 import { BirthDateField } from '#/screens/auth/complianceDetails/BirthDateField';
-import { DetailsTextField, WithError } from '#/screens/auth/complianceDetails/DetailsField';
+import { DetailsTextField, WithError } from '#/ui/forms/DetailsField';
 import { sectionStyles } from '#/screens/auth/complianceDetails/sectionStyles';
 import { US_STATES } from '#/screens/auth/complianceDetails/usStates';
 import { Text } from '#/ui/components/Text';

@@ -1,4 +1,4 @@
-import { DetailsField } from '#/screens/auth/complianceDetails/DetailsField';
+import { DetailsField } from '#/ui/forms/DetailsField';
 import { DateTimePicker } from '#/ui/forms/DateTimePicker';
 
 interface Props {

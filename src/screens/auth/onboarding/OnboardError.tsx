@@ -1,15 +1,11 @@
 import { StyleSheet } from 'react-native';
 
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
-import { Text } from '#/ui/components/Text';
+import { ErrorText } from '#/ui/components/ErrorText';
 
 /** What is wrong with the field above. Keeps its line free, so that nothing jumps. */
 export function OnboardError({ children }: { children?: string }) {
-  return (
-    <Text role="alert" style={[OnboardStyles.error, styles.line]}>
-      {children || ' '}
-    </Text>
-  );
+  return <ErrorText style={[OnboardStyles.error, styles.line]}>{children}</ErrorText>;
 }
 
 const styles = StyleSheet.create({

@@ -4,17 +4,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { BaseTextInput, type BaseTextInputProps } from '#/ui/components/BaseTextInput';
-import { colors } from '#/ui/theme/theme';
+import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { colors, text } from '#/ui/theme/theme';
 
-interface Props extends Omit<BaseTextInputProps, 'style' | 'onFocus' | 'onBlur'> {
+interface Props extends Omit<BaseTextInputProps, 'style' | 'onFocus' | 'onBlur' | 'aria-label'> {
+  /** Names the field; once there is a text, from above it. */
   placeholder: string;
-  isWrong?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   /** What stands at the end of the row. */
   children?: ReactNode;
 }
 
-export function OnboardField({ isWrong, containerStyle, children, ...field }: Props) {
+/** A field of the sign-in and profile screens; what is wrong with it stands in an `OnboardError`. */
+export function OnboardField({ containerStyle, children, ...field }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
     <View
@@ -22,16 +25,21 @@ export function OnboardField({ isWrong, containerStyle, children, ...field }: Pr
         OnboardStyles.textInputContainerFixed,
         containerStyle,
         isFocused && { borderBottomColor: colors.info_4 },
-        isWrong && { borderBottomColor: colors.danger_4 },
+        field.error && { borderBottomColor: colors.danger_4 },
       ]}
     >
+      {field.value ? (
+        <Text style={styles.label} fontWeight="500" numberOfLines={1} aria-hidden>
+          {field.placeholder}
+        </Text>
+      ) : null}
       <BaseTextInput
-        aria-label={field.placeholder}
-        aria-invalid={isWrong}
         autoCapitalize="none"
         autoCorrect={false}
         enablesReturnKeyAutomatically
+        placeholderTextColor={colors.dark_neutral_2}
         {...field}
+        aria-label={field.placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[OnboardStyles.textInput, styles.field]}
@@ -41,5 +49,22 @@ export function OnboardField({ isWrong, containerStyle, children, ...field }: Pr
   );
 }
 
-// The whole row shows the focus.
-const styles = StyleSheet.create({ field: { boxShadow: 'none' } });
+// The field reaches up over its label, so that a finger finds it.
+const REACH = TOUCH_SIZE - 39;
+
+const styles = StyleSheet.create({
+  label: {
+    ...text(12, colors.dark_neutral_2),
+    position: 'absolute',
+    top: -12,
+    left: 0,
+    right: 0,
+  },
+  field: {
+    height: TOUCH_SIZE,
+    marginTop: -REACH,
+    paddingTop: REACH,
+    // The whole row shows the focus.
+    boxShadow: 'none',
+  },
+});

@@ -47,7 +47,7 @@ export const PhoneVerificationScreen = observer(function PhoneVerificationScreen
         onSubmitEditing={() => {
           if (isLongEnough && !store.isVerifying) store.verifyPhone();
         }}
-        isWrong={Boolean(store.verificationError)}
+        error={store.verificationError}
       >
         <OnboardLink
           title={t('auth:resendVerificationCode')}

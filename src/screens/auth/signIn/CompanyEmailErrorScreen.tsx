@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { OnboardBackground } from '#/screens/auth/onboarding/OnboardBackground';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
 import { Assets } from '#/ui/assets/Assets';
 import { Button } from '#/ui/components/Button';
+import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { TaggedText } from '#/ui/TaggedText';
 import { colors, text } from '#/ui/theme/theme';
@@ -33,7 +34,7 @@ export function CompanyEmailErrorScreen({
             />
           </Text>
         </View>
-        <Image source={Assets.Icons.EmailError} style={styles.picture} />
+        <Picture source={Assets.Icons.EmailError} label="" style={styles.picture} />
         <Button title={t('auth:returnToLogin')} isExpanded onClick={navigation.goBack} />
       </View>
     </OnboardBackground>

@@ -34,7 +34,7 @@ export const ConfirmNewPasswordRequiredScreen = observer(function ConfirmNewPass
         placeholder={t('auth:newPassword')}
         value={requiredPasswordConfirmation}
         onChangeText={authStore.setRequiredPasswordConfirmation}
-        isWrong={Boolean(requiredPasswordConfirmationError)}
+        error={requiredPasswordConfirmationError}
         secureTextEntry
         autoComplete="new-password"
         autoFocus

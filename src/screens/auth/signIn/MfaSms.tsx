@@ -65,7 +65,7 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
         placeholder={t('auth:verificationCode')}
         value={code}
         onChangeText={setCode}
-        isWrong={Boolean(error)}
+        error={error}
         keyboardType="number-pad"
         autoComplete="one-time-code"
         autoFocus

@@ -27,7 +27,7 @@ export const NewPasswordRequiredScreen = observer(function NewPasswordRequiredSc
         placeholder={t('auth:newPassword')}
         value={requiredPassword}
         onChangeText={authStore.setRequiredPassword}
-        isWrong={Boolean(requiredPasswordError)}
+        error={requiredPasswordError}
         secureTextEntry
         autoComplete="new-password"
         autoFocus

@@ -11,7 +11,7 @@ import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps'
 import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Icon } from '#/ui/components/Icon';
-import { colors } from '#/ui/theme/palette';
+import { colors } from '#/ui/theme/theme';
 
 export const PasswordScreen = observer(function PasswordScreen({
   navigation,
@@ -39,7 +39,7 @@ export const PasswordScreen = observer(function PasswordScreen({
         placeholder={t('auth:password')}
         value={authStore.password}
         onChangeText={authStore.setPassword}
-        isWrong={Boolean(authStore.signInError)}
+        error={authStore.signInError}
         secureTextEntry={isPasswordHidden}
         autoComplete="current-password"
         autoFocus
@@ -51,7 +51,8 @@ export const PasswordScreen = observer(function PasswordScreen({
           <Icon
             name={isPasswordHidden ? 'eye-outline' : 'eye-off-outline'}
             type="ionicon"
-            color={colors.gray}
+            color={colors.dark_neutral_2}
+            label={t(isPasswordHidden ? 'controls:showPassword' : 'controls:hidePassword')}
             onPress={() => setPasswordHidden(!isPasswordHidden)}
           />
         ) : (

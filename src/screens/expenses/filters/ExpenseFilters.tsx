@@ -10,6 +10,7 @@ import { FilterItemProps } from '#/screens/expenses/filters/FilterItemProps';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { TabFilter } from '#/ui/tabs/TabFilter';
 import { text } from '#/ui/theme/theme';
 
@@ -65,11 +66,19 @@ export const ExpenseFilters = observer(function ExpenseFilters({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', height: 40 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    height: 40,
+  },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
+    height: TOUCH_SIZE,
+    // Level with the tabs.
+    paddingTop: 6,
     maxWidth: 180,
     paddingHorizontal: 15,
   },

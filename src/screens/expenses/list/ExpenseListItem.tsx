@@ -1,7 +1,7 @@
 import { comparer } from 'mobx';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
@@ -12,6 +12,7 @@ import { expenseTotal } from '#/screens/expenses/list/expenseTotal';
 import { getExpenseTitleFromExpense } from '#/screens/expenses/list/getExpenseTitle';
 import { EXPENSE_HEIGHT } from '#/screens/expenses/list/layOutRows';
 import { Assets } from '#/ui/assets/Assets';
+import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -46,19 +47,19 @@ export const ExpenseListItem = memo(function ExpenseListItem({
             {getExpenseTitleFromExpense(t, expense)}
           </Text>
           {subscription && (
-            <Image
+            <Picture
               source={Assets.Subscriptions.SubscriptionFlag}
-              alt={t('subscriptions:subscription', { count: 1 })}
+              label={t('subscriptions:subscription', { count: 1 })}
               style={styles.flag}
             />
           )}
-          <Text style={styles.amount} fontWeight="600" numberOfLines={1}>
+          <Text style={styles.amount} fontWeight="600" hasFigures numberOfLines={1}>
             {formatAmount(amount, currency)}
           </Text>
         </View>
         <View style={styles.line}>
           <CreationTime date={expense.createdAt} style={styles.detail} />
-          <Text style={[styles.detail, styles.atEnd]}>
+          <Text style={[styles.detail, styles.atEnd]} hasFigures>
             {formatAmount(amountInBaseCurrency, baseCurrency)}
           </Text>
         </View>
@@ -81,6 +82,6 @@ const styles = StyleSheet.create({
   title: { ...text(16), flexShrink: 1 },
   flag: { width: 12, height: 12 },
   amount: { ...text(16), flexShrink: 0, minWidth: 56, marginLeft: 'auto', textAlign: 'right' },
-  detail: text(14, colors.dark_neutral_1),
+  detail: text(14, colors.dark_neutral_2),
   atEnd: { marginLeft: 'auto' },
 });

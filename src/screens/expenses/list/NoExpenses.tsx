@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated } from 'react-native';
 
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
-import { Text } from '#/ui/components/Text';
+import { Notice } from '#/ui/components/Notice';
 import { NoExpenses as Picture } from '#/ui/illustrations/NoExpenses';
-import { colors, text } from '#/ui/theme/theme';
 
 /** Appears softly: while the account's settings are on their way, the list is empty for a moment. */
 export function NoExpenses() {
@@ -25,16 +24,8 @@ export function NoExpenses() {
   }, [opacity]);
 
   return (
-    <Animated.View style={[styles.block, { opacity }]}>
-      <Text style={styles.text} fontWeight="700">
-        {t('expenses:noExpenses')}
-      </Text>
-      <Picture />
+    <Animated.View style={{ flex: 1, opacity }}>
+      <Notice isQuiet title={t('expenses:noExpenses')} picture={<Picture />} />
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({
-  block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 30 },
-  text: { ...text(22, colors.light_neutral_5), textAlign: 'center' },
-});

@@ -1,10 +1,11 @@
 import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import type { MileageStop } from '#/contracts/records/mileage';
 import { Assets } from '#/ui/assets/Assets';
 import { InfoModal } from '#/ui/components/InfoModal';
+import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
 
@@ -25,7 +26,7 @@ export function TripInformation({ stops, isVisible, onClose }: Props) {
       <ScrollView contentContainerStyle={styles.stops}>
         {stops.map(({ id, label }, index) => (
           <Fragment key={id}>
-            {index > 0 && <Image source={Assets.Icons.SingleDot} style={styles.icon} />}
+            {index > 0 && <Picture source={Assets.Icons.SingleDot} label="" style={styles.icon} />}
             <Text numberOfLines={1} style={styles.label}>
               {label}
             </Text>

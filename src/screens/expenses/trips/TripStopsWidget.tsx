@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
 import { Icon } from '#/ui/components/Icon';
+import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -22,12 +23,12 @@ export function TripStopsWidget({ stops, containerStyles, onPress }: Props) {
         {stops.map(({ start, routeData }, index) => (
           <View key={index} style={tripStopsStyles.stop}>
             <View style={tripStopsStyles.line}>
-              <Image source={Assets.Icons.Ellipse} style={tripStopsStyles.icon} />
+              <Picture source={Assets.Icons.Ellipse} label="" style={tripStopsStyles.icon} />
               <Text style={tripStopsStyles.start}>{start}</Text>
             </View>
             {routeData && (
               <View style={tripStopsStyles.line}>
-                <Image source={Assets.Icons.TripleDots} style={tripStopsStyles.icon} />
+                <Picture source={Assets.Icons.TripleDots} label="" style={tripStopsStyles.icon} />
                 <Text style={tripStopsStyles.routeData}>{routeData}</Text>
               </View>
             )}

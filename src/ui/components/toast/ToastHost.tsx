@@ -98,8 +98,20 @@ const movement = (progress: Animated.Value, isAtTop: boolean) => ({
 });
 
 const standardLayouts: ToastConfig = {
-  success: (toast) => <StandardToast {...toast} borderColor={colors.primary_5} />,
-  error: (toast) => <StandardToast {...toast} borderColor={colors.danger_4} />,
+  success: (toast) => (
+    <StandardToast
+      {...toast}
+      borderColor={colors.primary_5}
+      sign={{ name: 'checkmark-circle', color: colors.primary_5 }}
+    />
+  ),
+  error: (toast) => (
+    <StandardToast
+      {...toast}
+      borderColor={colors.danger_4}
+      sign={{ name: 'close-circle', color: colors.danger_5 }}
+    />
+  ),
 };
 
 const styles = StyleSheet.create({

@@ -17,13 +17,19 @@ export const toastConfig = {
     </View>
   ),
   multiline: (toast: ToastRequest) => (
-    <StandardToast {...toast} borderColor="orange" numberOfLines={2} />
+    <StandardToast
+      {...toast}
+      borderColor="orange"
+      sign={{ name: 'alert-circle', color: colors.warning_5 }}
+      numberOfLines={2}
+    />
   ),
 } satisfies ToastConfig;
 
 const styles = StyleSheet.create({
   basic: {
     width: '90%',
+    maxWidth: 500,
     justifyContent: 'center',
     padding: 15,
     borderRadius: 8,

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseTextInput, type BaseTextInputProps } from '#/ui/components/BaseTextInput';
+import { ErrorText } from '#/ui/components/ErrorText';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
 import { colors } from '#/ui/theme/theme';
 
@@ -16,11 +18,7 @@ export function WithError({ error, children }: WithErrorProps) {
   return (
     <View style={styles.field}>
       <View style={error ? DetailsRowStyles.errorBorder : undefined}>{children}</View>
-      {error && (
-        <Text style={DetailsRowStyles.errorText} role="alert">
-          {error}
-        </Text>
-      )}
+      {error && <ErrorText style={DetailsRowStyles.errorText}>{error}</ErrorText>}
     </View>
   );
 }
@@ -52,7 +50,7 @@ interface DetailsTextFieldProps extends Omit<DetailsFieldProps, 'children'> {
   value: string | null | undefined;
   onChangeText: (text: string) => void;
   placeholder: string;
-  input?: Omit<BaseTextInputProps, 'value' | 'onChangeText' | 'placeholder'>;
+  input?: Omit<BaseTextInputProps, 'aria-label' | 'value' | 'onChangeText' | 'placeholder'>;
 }
 
 export function DetailsTextField({
@@ -66,11 +64,11 @@ export function DetailsTextField({
     <DetailsField {...field}>
       <BaseTextInput
         aria-label={field.label}
-        aria-invalid={Boolean(field.error)}
+        error={field.error}
         value={value ?? ''}
         onChangeText={onChangeText}
         placeholder={placeholder}
-        placeholderTextColor={colors.light_neutral_6}
+        placeholderTextColor={colors.dark_neutral_1}
         {...input}
         style={[DetailsRowStyles.fieldInput, styles.input]}
       />
@@ -83,5 +81,5 @@ const styles = StyleSheet.create({
   row: { height: 'auto', minHeight: 48, gap: 12 },
   label: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '60%' },
   name: { width: 'auto', flexShrink: 1 },
-  input: { flex: 1, minWidth: 0, width: 'auto' },
+  input: { flex: 1, minWidth: 0, minHeight: TOUCH_SIZE, width: 'auto' },
 });

@@ -1,0 +1,11 @@
+/** What the shared controls say by themselves. */
+export const controls = {
+  hidePassword: 'Hide password',
+  offlineExplanation: "This will load by itself as soon as you're online again.",
+  receiptAttached: 'Receipt attached',
+  receiptMissing: 'Receipt missing',
+  refresh: 'Refresh',
+  showPassword: 'Show password',
+  somethingWentWrong: 'Something went wrong',
+  somethingWentWrongExplanation: "We couldn't load this. Please try again in a moment.",
+};

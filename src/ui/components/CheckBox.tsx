@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { TouchTarget } from '#/ui/components/TouchTarget';
+import { colors } from '#/ui/theme/theme';
+
+export interface CheckBoxProps {
+  /** What is chosen by it. */
+  label: string;
+  isChecked: boolean;
+  onPress: () => void;
+  isDisabled?: boolean;
+}
+
+/** Keeps no state of its own. */
+export function CheckBox({ label, isChecked, onPress, isDisabled }: CheckBoxProps) {
+  return (
+    <View style={[styles.box, isChecked && styles.checked, isDisabled && styles.disabled]}>
+      {isChecked && <Icon name="check" size={14} />}
+      <TouchTarget
+        label={label}
+        isChecked={isChecked}
+        isDisabled={isDisabled}
+        onPress={() => onPress()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 2,
+    borderColor: colors.dark_neutral_6,
+  },
+  checked: { borderColor: colors.primary_4, backgroundColor: colors.primary_4 },
+  disabled: { opacity: 0.4 },
+});

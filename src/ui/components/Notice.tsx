@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+export interface NoticeProps {
+  title: string;
+  explanation?: string;
+  /** One of `ui/illustrations`. */
+  picture: ReactNode;
+  /** For what is merely empty. */
+  isQuiet?: boolean;
+  /** What one can do about it: buttons, one below the other. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Takes the place of content that isn't there: nothing found, nothing yet, nothing to be had. */
+export function Notice({
+  title,
+  explanation,
+  picture,
+  isQuiet = false,
+  children,
+  style,
+}: NoticeProps) {
+  return (
+    <View style={[styles.block, style]}>
+      <View style={styles.texts}>
+        <Text style={[styles.title, isQuiet && styles.quiet]} fontWeight="700" headingLevel={2}>
+          {title}
+        </Text>
+        {explanation ? <Text style={styles.explanation}>{explanation}</Text> : null}
+      </View>
+      {picture}
+      {children && <View style={styles.actions}>{children}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 30, padding: 20 },
+  texts: { gap: 8, maxWidth: 320 },
+  title: { ...text(22), textAlign: 'center' },
+  quiet: { color: colors.light_neutral_6 },
+  explanation: { ...text(16, colors.dark_neutral_2), textAlign: 'center' },
+  actions: { alignItems: 'center', gap: 8 },
+});
