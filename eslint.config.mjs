@@ -26,6 +26,14 @@ export default tseslint.config(
       'layout/order': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'no-console': 'error',
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Modal'],
+          message: 'It takes the focus away in a browser: use what `ui/overlays` has.',
+        },
+      ],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
       // Metro finds a picture by the `require` that names it.
@@ -36,5 +44,6 @@ export default tseslint.config(
       ],
     },
   },
+  { files: ['src/platform/modal.tsx'], rules: { 'no-restricted-imports': 'off' } },
   { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },
 );

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import type { BackNavigator } from './backButton';
+import { closeUppermostLayer } from './modal.web';
 
 /**
  * How many times in a row the button works for the app. Between two touches of a page the browser
@@ -49,11 +50,7 @@ function fillReserve() {
 }
 
 function goBack(): boolean {
-  if (document.querySelector('[aria-modal="true"]')) {
-    // The way in which dialogs let themselves be closed in a browser.
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    return true;
-  }
+  if (closeUppermostLayer()) return true;
   const close = open.at(-1);
   if (close) {
     close();

@@ -13,8 +13,15 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Nothing = () => null;
 
+/** What the tabs have heard: they check security codes and reload by it. */
+let tabEvents: string[];
+const listen = ({ route }: { route: { name: string } }) => ({
+  focus: () => tabEvents.push(`${route.name} opened`),
+  blur: () => tabEvents.push(`${route.name} left`),
+});
+
 const TabScreens = () => (
-  <Tabs.Navigator initialRouteName="Expenses">
+  <Tabs.Navigator initialRouteName="Expenses" screenListeners={listen}>
     <Tabs.Screen name="Expenses" component={Nothing} />
     <Tabs.Screen name="Cards" component={Nothing} />
     <Tabs.Screen name="Inbox" component={Nothing} />
@@ -43,6 +50,7 @@ let renderer: ReactTestRenderer | undefined;
 beforeEach(() => {
   jest.useFakeTimers();
   store = new NavigationStore();
+  tabEvents = [];
 });
 
 afterEach(() => {
@@ -277,7 +285,7 @@ const journeys: [what: string, operations: Operation[], screens: string[], param
     ['Cards'],
   ],
   [
-    'opens an expense above fresh tabs',
+    'opens an expense above the first tab',
     [
       (to) => to.inbox.list(),
       (to) => to.openSettings(),
@@ -287,7 +295,7 @@ const journeys: [what: string, operations: Operation[], screens: string[], param
     { forcePickDocument: true },
   ],
   [
-    'opens an extraction above fresh tabs',
+    'opens an extraction above the first tab',
     [(to) => to.openExpense(), (to) => to.openExpenseExtraction('bank')],
     ['Expenses', 'NewExpense_Extraction'],
     { type: 'bank' },
@@ -355,6 +363,18 @@ for (const [what, operations, screens, params] of journeys) {
     expect(topParams()).toEqual(params);
   });
 }
+
+it('keeps the tabs below an expense, and tells the one that is left', () => {
+  showApp();
+  request((to) => to.cards.list());
+  const tabs = store.navigator.getRootState()?.routes[0]?.key;
+  tabEvents = [];
+  request((to) => to.openExpense());
+  expect(tabEvents).toEqual(['Cards left']);
+  request((to) => to.goBack());
+  expect(tabEvents).toEqual(['Cards left', 'Expenses opened']);
+  expect(store.navigator.getRootState()?.routes[0]?.key).toBe(tabs);
+});
 
 it('keeps requests until the app is on display, in their order', () => {
   store.openExpense();

@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   StackActions,
+  TabActions,
 } from '@react-navigation/native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
@@ -201,11 +202,31 @@ export class NavigationStore extends NavigationBase {
     this.sections.forEach((section) => section.dispose());
   }
 
-  /** Whatever was open closes, so that going back leads to the tabs. */
+  /** Whatever was open closes, so that going back leads to the first tab, as the user left it. */
   private openAboveTabs<Name extends 'Expense' | 'NewExpense_Extraction'>(
     name: Name,
     params: AppRoutes[Name],
   ) {
-    this.navigate(CommonActions.reset({ index: 1, routes: [{ name: 'App' }, { name, params }] }));
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      if (!state) return undefined;
+      const stopListening = this.navigator.addListener('state', () => {
+        stopListening();
+        this.openFirstTabBelow();
+      });
+      const routes = [this.tabs ?? { name: 'App' }, { name, params }];
+      return CommonActions.reset({ ...state, index: 1, routes });
+    });
+  }
+
+  /** Only once another screen covers the tabs: before that, the open one wouldn't hear that it's left. */
+  private openFirstTabBelow() {
+    const target = this.tabs?.state?.key;
+    if (!target || this.navigator.getRootState()?.index === 0) return;
+    this.navigator.dispatch({ ...TabActions.jumpTo('Expenses'), target });
+  }
+
+  private get tabs() {
+    return this.navigator.getRootState()?.routes.find(({ name }) => name === 'App');
   }
 }

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
+
+import { ModalLayer } from '#/platform/modal';
 
 import { usePresence } from './usePresence';
 
@@ -17,7 +19,7 @@ interface Props extends Omit<OverlayProps, 'children'> {
   children(progress: Animated.Value): ReactNode;
 }
 
-/** What a sheet and a dialog share: the layer above the app, its scrim and the ways out. */
+/** What everything above the app shares: its layer, its scrim and the ways out. */
 export function Overlay({
   isVisible,
   onClose,
@@ -32,31 +34,13 @@ export function Overlay({
     if (isVisible) onClose();
   };
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      onRequestClose={close}
-      accessibilityLabel={label}
-    >
-      <View
-        style={[styles.layer, !isVisible && styles.leaving]}
-        accessibilityViewIsModal
-        onAccessibilityEscape={close}
-      >
-        <Animated.View
-          style={[StyleSheet.absoluteFill, { backgroundColor: scrimColor, opacity: progress }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={close}
-        />
-        {children(progress)}
-      </View>
-    </Modal>
+    <ModalLayer label={label} isLeaving={!isVisible} onRequestClose={close}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: scrimColor, opacity: progress }]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={close}
+      />
+      {children(progress)}
+    </ModalLayer>
   );
 }
-
-const styles = StyleSheet.create({
-  layer: { flex: 1 },
-  leaving: { pointerEvents: 'none' },
-});

@@ -84,7 +84,7 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
         value={store.phoneCode}
         isOpen={store.isPhoneCodePickerOpen}
         onChange={store.setPhoneCode}
-        onClose={store.togglePhoneCodePicker}
+        onClose={store.closePhoneCodePicker}
       />
       <OnboardError>{store.updateError}</OnboardError>
       <OnboardSubmit

@@ -81,6 +81,10 @@ export class UserInfoStore {
     this.isPhoneCodePickerOpen = !this.isPhoneCodePickerOpen;
   }
 
+  closePhoneCodePicker() {
+    this.isPhoneCodePickerOpen = false;
+  }
+
   /** Where the phone is verified already, the gate around the screen moves on by itself. */
   async updateUserInfoAndVerifyPhone(navigation: Navigation): Promise<void> {
     await this.update.send(async () => {

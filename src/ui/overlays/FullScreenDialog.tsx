@@ -1,0 +1,41 @@
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { colors } from '#/ui/theme/theme';
+
+import { Overlay, type OverlayProps } from './Overlay';
+
+/** A page that rises over the whole app. */
+export function FullScreenDialog({ children, ...overlay }: OverlayProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <Overlay {...overlay} scrimColor="transparent">
+      {(progress) => (
+        // The place of the page is no way out while the page is still rising.
+        <View style={styles.place}>
+          <Animated.View
+            style={[
+              styles.page,
+              {
+                transform: [
+                  {
+                    translateY: progress.interpolate({
+                      inputRange: [0, 1],
+                      outputRange: [height, 0],
+                    }),
+                  },
+                ],
+              },
+            ]}
+          >
+            {children}
+          </Animated.View>
+        </View>
+      )}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  page: { flex: 1, backgroundColor: colors.white },
+});
