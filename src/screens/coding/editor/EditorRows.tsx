@@ -96,5 +96,5 @@ export const EditorRows = observer(function EditorRows({ store, expenseScreenSto
 const styles = StyleSheet.create({
   money: { flexDirection: 'row' },
   currency: { flex: 1, marginRight: 0 },
-  amount: { flex: 2 },
+  amount: { flex: 2, minWidth: 0 },
 });

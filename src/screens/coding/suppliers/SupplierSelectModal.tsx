@@ -5,13 +5,14 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ExpenseSupplier } from '#/contracts/records/expenses';
-import { HeaderTitle } from '#/screens/coding/HeaderTitle';
 import { LoadingNotice } from '#/screens/coding/LoadingNotice';
 import { PickerRow } from '#/screens/coding/PickerRow';
 import { useStores } from '#/stores/StoreContext';
 import { ButtonIcon } from '#/ui/components/ButtonIcon';
+import { Text } from '#/ui/components/Text';
 import { PickList } from '#/ui/lists/PickList';
 import { Search } from '#/ui/lists/Search';
+import { AppBarStyles } from '#/ui/styles/AppBarStyles';
 import { colors } from '#/ui/theme/theme';
 
 import { HeaderItem } from './HeaderItem';
@@ -50,8 +51,8 @@ export const SupplierSelectModal = observer(function SupplierSelectModal({
       navigationBarTranslucent
       accessibilityLabel={t('common:supplier')}
     >
-      <View style={[styles.screen, { paddingTop: insets.top }]}>
-        <View style={styles.bar}>
+      <View style={styles.screen}>
+        <View style={[styles.bar, { paddingTop: insets.top }]}>
           <ButtonIcon
             name="chevron-back"
             type="ionicon"
@@ -59,9 +60,9 @@ export const SupplierSelectModal = observer(function SupplierSelectModal({
             label={t('common:back')}
             onPress={onClose}
           />
-          <View style={styles.title}>
-            <HeaderTitle title={t('common:supplier')} />
-          </View>
+          <Text style={[AppBarStyles.headerTitle, styles.title]} numberOfLines={1} role="heading">
+            {t('common:supplier')}
+          </Text>
           <View style={styles.end} />
         </View>
         <PickList
@@ -92,7 +93,14 @@ export const SupplierSelectModal = observer(function SupplierSelectModal({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  bar: { flexDirection: 'row', alignItems: 'center', height: 56 },
-  title: { flex: 1, alignItems: 'center' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 64,
+    backgroundColor: colors.light_neutral_1,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.light_neutral_2,
+  },
+  title: { flex: 1 },
   end: { width: 56 },
 });
