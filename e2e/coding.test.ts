@@ -9,7 +9,7 @@ const leaflets = 'maya-leaflets-1';
 const taxi = 'maya-taxi-1';
 
 const row = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name}`) }).first();
+  page.getByRole('button', { name: new RegExp(name) }).first();
 
 async function openExpense(app: App, title: string) {
   await row(app.page, title).click();

@@ -18,6 +18,7 @@ export function ChoiceField({
   selectedKey,
   onSelect,
   hasEmptyItem = false,
+  error,
   containerStyle,
 }: ChoiceFieldProps) {
   const [isOpen, setOpen] = useState(false);
@@ -36,6 +37,7 @@ export function ChoiceField({
           setTurnedTo(selectedKey);
           setOpen(true);
         }}
+        error={error}
         containerStyle={containerStyle}
       />
       <WheelSheet

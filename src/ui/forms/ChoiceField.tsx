@@ -14,6 +14,7 @@ export function ChoiceField({
   items,
   selectedKey,
   onSelect,
+  error,
   containerStyle,
 }: ChoiceFieldProps) {
   const [isOpen, setOpen] = useState(false);
@@ -25,6 +26,7 @@ export function ChoiceField({
         placeholder={placeholder}
         chevron="down"
         onPress={() => setOpen(true)}
+        error={error}
         containerStyle={containerStyle}
       />
       <ListDialog

@@ -14,5 +14,6 @@ export interface ChoiceFieldProps {
   onSelect(key?: string): void;
   /** Only iOS lets a choice be taken back, with an item for none at the head of the wheel. */
   hasEmptyItem?: boolean;
+  error?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -11,6 +11,7 @@ interface Props {
   onSelectCurrency(currency?: string): void;
   /** The codes to offer; all are keys of `CURRENCIES`. */
   items: readonly string[];
+  error?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -19,6 +20,7 @@ export function CurrencyField({
   selectedCurrency,
   onSelectCurrency,
   items,
+  error,
   containerStyle,
 }: Props) {
   const { t } = useTranslation();
@@ -35,6 +37,7 @@ export function CurrencyField({
       items={choices}
       selectedKey={selectedCurrency}
       onSelect={onSelectCurrency}
+      error={error}
       containerStyle={containerStyle}
     />
   );

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { ErrorText } from '#/ui/components/ErrorText';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { InputStyle } from '#/ui/components/TextInput';
@@ -14,6 +15,7 @@ interface Props {
   isRequired?: boolean;
   /** Down for what opens here, forward for what leads to another screen. */
   chevron?: 'down' | 'forward';
+  error?: string;
   onPress(): void;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -25,6 +27,7 @@ export function FieldButton({
   placeholder = '',
   isRequired = false,
   chevron,
+  error,
   onPress,
   containerStyle,
 }: Props) {
@@ -38,7 +41,7 @@ export function FieldButton({
       <Text style={InputStyle.label} fontWeight="500" numberOfLines={1}>
         {label}
       </Text>
-      <View style={styles.line}>
+      <View style={[styles.line, error && { borderBottomColor: colors.danger_4 }]}>
         <Text
           style={[
             styles.value,
@@ -59,6 +62,7 @@ export function FieldButton({
           />
         )}
       </View>
+      {error && <ErrorText style={styles.error}>{error}</ErrorText>}
     </Pressable>
   );
 }
@@ -72,7 +76,8 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.gray_4,
   },
   value: { ...text(16, colors.dark_neutral_6), flex: 1 },
-  placeholder: { color: colors.light_neutral_6 },
+  placeholder: { color: colors.gray_4 },
   danger: { color: colors.danger_4 },
+  error: { marginTop: 6 },
   pressed: { opacity: 0.6 },
 });

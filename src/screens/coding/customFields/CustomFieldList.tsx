@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native';
 import { PickerRow } from '#/screens/coding/PickerRow';
 import { isParent } from '#/screens/coding/searchTree';
 import { usePickerExit } from '#/screens/coding/usePickerExit';
-import { Text } from '#/ui/components/Text';
+import { ErrorText } from '#/ui/components/ErrorText';
 import { PickList } from '#/ui/lists/PickList';
-import { colors, text } from '#/ui/theme/theme';
 
 import type { CustomFieldScreenStore } from './CustomFieldScreenStore';
 import { CustomFieldSearch } from './CustomFieldSearch';
@@ -47,9 +46,7 @@ export const CustomFieldList = observer(function CustomFieldList({
       }
       header={
         store.creationError !== undefined && (
-          <Text role="alert" style={styles.error}>
-            {store.creationError}
-          </Text>
+          <ErrorText style={styles.error}>{store.creationError}</ErrorText>
         )
       }
     />
@@ -57,5 +54,5 @@ export const CustomFieldList = observer(function CustomFieldList({
 });
 
 const styles = StyleSheet.create({
-  error: { ...text(14, colors.danger_4), paddingHorizontal: 20, paddingVertical: 12 },
+  error: { paddingHorizontal: 20, paddingVertical: 12 },
 });

@@ -6,8 +6,6 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { SupplierSelectModal } from '#/screens/coding/suppliers/SupplierSelectModal';
 import { useStores } from '#/stores/StoreContext';
-import { Text } from '#/ui/components/Text';
-import { colors, text } from '#/ui/theme/theme';
 
 import type { EditedExpense } from './EditedExpense';
 import { EditorHeader } from './EditorHeader';
@@ -53,11 +51,6 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
     <>
       <EditorSheet isOpen={isOpen} onClose={toggleModal} label={t('expenses:details')}>
         <EditorHeader isSaving={store.isLoading} onBack={toggleModal} onSave={() => void save()} />
-        {store.problem && (
-          <Text role="alert" style={styles.problem} fontWeight="500">
-            {t(store.problem)}
-          </Text>
-        )}
         <ScrollView
           alwaysBounceVertical={false}
           keyboardShouldPersistTaps="handled"
@@ -82,7 +75,6 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
 });
 
 const styles = StyleSheet.create({
-  problem: { ...text(14, colors.danger_4), paddingHorizontal: 20, paddingBottom: 6 },
   rows: { flexGrow: 0 },
   saving: { opacity: 0.5, pointerEvents: 'none' },
 });

@@ -26,6 +26,7 @@ interface Props {
 export const EditorRows = observer(function EditorRows({ store, expenseScreenStore }: Props) {
   const { accountStore } = useStores();
   const { t } = useTranslation();
+  const { amount, currency, supplier } = store.errors;
   return (
     <>
       {expenseScreenStore.isDocumentDateVisible && (
@@ -51,6 +52,7 @@ export const EditorRows = observer(function EditorRows({ store, expenseScreenSto
             label={t('common:supplier')}
             value={store.supplierName}
             placeholder={t('common:supplierPlaceholder')}
+            error={supplier && t(supplier)}
             chevron="forward"
             onPress={store.toggleSupplierModal}
           />
@@ -60,6 +62,7 @@ export const EditorRows = observer(function EditorRows({ store, expenseScreenSto
             placeholder={t('common:supplierPlaceholder')}
             value={store.supplierName}
             onChangeText={store.setSupplierName}
+            error={supplier && t(supplier)}
           />
         ))}
       {store.isPurchaseOrdersEnabled && (
@@ -77,6 +80,7 @@ export const EditorRows = observer(function EditorRows({ store, expenseScreenSto
             selectedCurrency={store.currency}
             onSelectCurrency={store.setCurrency}
             items={codes}
+            error={currency && t(currency)}
             containerStyle={styles.currency}
           />
           <TextInput
@@ -84,6 +88,7 @@ export const EditorRows = observer(function EditorRows({ store, expenseScreenSto
             placeholder={t('common:amountPlaceholder')}
             value={store.amount}
             onChangeText={store.setAmount}
+            error={amount && t(amount)}
             keyboardType="decimal-pad"
             containerStyle={styles.amount}
           />

@@ -15,6 +15,8 @@ import type { PurchaseOrdersStore } from '#/stores/purchaseOrders/PurchaseOrders
 
 import type { EditedExpense } from './EditedExpense';
 
+type EditorErrors = Partial<Record<'supplier' | 'currency' | 'amount', MessageKey>>;
+
 /** The accounting data of an expense while it is being edited, all of which is saved at once. */
 export class ReconciliationStore {
   amount = '';
@@ -26,8 +28,8 @@ export class ReconciliationStore {
   documentType?: AttachmentType = undefined;
   documentNumber?: string = undefined;
   isSupplierModalOpen = false;
-  /** What keeps the edits from being saved. */
-  problem?: MessageKey = undefined;
+  /** What is wrong with the fields, until they are edited again. */
+  errors: EditorErrors = {};
 
   private readonly saving: Submission;
   private readonly purchaseOrderLoading = new LatestRun();
@@ -78,17 +80,17 @@ export class ReconciliationStore {
 
   setAmount(amount = '0') {
     this.amount = amount;
-    this.problem = undefined;
+    this.errors = { ...this.errors, amount: undefined };
   }
 
   setCurrency(currency = '') {
     this.currency = currency;
-    this.problem = undefined;
+    this.errors = { ...this.errors, currency: undefined };
   }
 
   setSupplierName(name = '') {
     this.supplierName = name;
-    this.problem = undefined;
+    this.errors = { ...this.errors, supplier: undefined };
   }
 
   setSupplier({ id = '', name = '', vat = '', country = '' }: ExpenseSupplier) {
@@ -146,15 +148,15 @@ export class ReconciliationStore {
   }
 
   validateData() {
-    return !this.findProblem();
+    return !Object.values(this.findErrors()).some(Boolean);
   }
 
   /** Tells whether the edits are saved and nobody has given them up meanwhile. */
   async saveChanges(): Promise<boolean> {
     const { expense } = this;
     if (!expense) return false;
-    this.problem = this.findProblem();
-    if (this.problem) return false;
+    this.errors = this.findErrors();
+    if (!this.validateData()) return false;
     const changes = this.collectChanges(expense);
     const isSaved = await this.saving.send(() => this.expenseScreenStore.updateExpense(changes));
     this.reloadPurchaseOrder();
@@ -182,11 +184,16 @@ export class ReconciliationStore {
     void this.loadPurchaseOrder();
   }
 
-  private findProblem(): MessageKey | undefined {
-    if (!this.supplierName) return 'expenses:updateErrors.supplier';
-    if (!this.currency) return 'expenses:updateErrors.currency';
-    if (!this.validateAmount()) return 'expenses:updateErrors.amount';
-    return undefined;
+  /** Only of what the user can change: nothing else may keep them from saving. */
+  private findErrors(): EditorErrors {
+    const { isSupplierFieldVisible } = this.expenseScreenStore;
+    const canEdit = this.canEditCurrencyAndAmount;
+    return {
+      supplier:
+        isSupplierFieldVisible && !this.supplierName ? 'expenses:updateErrors.supplier' : undefined,
+      currency: canEdit && !this.currency ? 'expenses:updateErrors.currency' : undefined,
+      amount: canEdit && !this.validateAmount() ? 'expenses:updateErrors.amount' : undefined,
+    };
   }
 
   private collectChanges(expense: ExpenseRecord): ExpenseChanges {
