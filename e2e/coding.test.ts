@@ -113,9 +113,7 @@ test('an amount is read as it was meant, or asked for again', async ({ app, page
   // The list reloads now and then; what is being typed stays.
   const searches = app.calls('POST', '/platform/expenses-search');
   sandbox.liveFeed.send(SsePayloadName.ExpensePersisted, { accountId: 'halden-uk' });
-  await expect
-    .poll(() => app.calls('POST', '/platform/expenses-search'))
-    .toBeGreaterThan(searches);
+  await expect.poll(() => app.calls('POST', '/platform/expenses-search')).toBeGreaterThan(searches);
   await app.settled();
   await amount.fill('12,50');
   sandbox.faults.add({ method: 'PATCH', path: EXPENSES, status: 400, times: 1 });
