@@ -54,6 +54,10 @@ export class CustomFieldStore {
     return this.hasFields && !this.haveValuesFailed;
   }
 
+  get hasLoadingFailed() {
+    return this.loading.hasFailed || this.haveValuesFailed;
+  }
+
   get mobileCustomFields(): Record<string, CustomFieldModel> {
     return buildCustomFieldsModelV2(
       [...this.customFieldsMap.values()].filter(

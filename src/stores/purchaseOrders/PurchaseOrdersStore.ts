@@ -1,6 +1,11 @@
 import type { AccountStore } from '#/access/AccountStore';
+import type { PurchaseOrderRecord } from '#/contracts/records/purchaseOrders';
 
-/** Holds the place of the store for purchase orders, which is not built yet. */
+/** The purchase orders of the current account. The list of the open ones is still to come. */
 export class PurchaseOrdersStore {
-  constructor(_accountStore: AccountStore) {}
+  constructor(private readonly accountStore: Pick<AccountStore, 'accountServices'>) {}
+
+  async getPurchaseOrderById(id: string): Promise<PurchaseOrderRecord | undefined> {
+    return this.accountStore.accountServices?.purchaseOrdersService.getPurchaseOrderById(id);
+  }
 }

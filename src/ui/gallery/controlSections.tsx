@@ -9,10 +9,12 @@ import { showAlert } from '#/platform/alert';
 import { StoreContext } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { Text } from '#/ui/components/Text';
+import { CurrencyField } from '#/ui/forms/CurrencyField';
 import { DateTimePicker } from '#/ui/forms/DateTimePicker';
 import { DateTimePickerMode } from '#/ui/forms/DateTimePickerMode';
 import { SelectInput } from '#/ui/forms/SelectInput';
 import { SelectInput as WheelSelectInput } from '#/ui/forms/SelectInput.ios';
+import { SelectModal } from '#/ui/forms/SelectModal';
 import type { GallerySection } from '#/ui/gallery/GallerySection';
 import { Row } from '#/ui/gallery/Row';
 import { ListItem } from '#/ui/lists/ListItem';
@@ -105,6 +107,7 @@ function Dates() {
 }
 
 function Selects() {
+  const [kind, setKind] = useState<string>();
   const [country, setCountry] = useState('');
   const [isOpen, setOpen] = useState(false);
   const select = {
@@ -125,6 +128,21 @@ function Selects() {
         <SelectInput {...select} name="Loading" isLoading />
         <WheelSelectInput {...select} name="With a wheel" isLastItem />
       </View>
+      <SelectModal
+        title="Kind"
+        placeholder="Select document type"
+        items={[
+          { value: 'invoice', label: 'Invoice' },
+          { value: 'receipt', label: 'Receipt' },
+        ]}
+        selectedItem={kind}
+        onSelectItem={setKind}
+      />
+      <CurrencyField
+        items={['EUR', 'GBP']}
+        onSelectCurrency={ignore}
+        error="Currency is required"
+      />
       <Button title="List dialog" size="small" onClick={() => setOpen(true)} />
       <ListDialog
         isVisible={isOpen}

@@ -15,6 +15,8 @@ import { colors, text } from '#/ui/theme/theme';
 
 export interface RowButtonProps {
   title: string;
+  /** Cuts off a title that needs more. */
+  titleLines?: number;
   subtitle?: string;
   onPress?(): void;
   isDisabled?: boolean;
@@ -30,6 +32,7 @@ export interface RowButtonProps {
 /** A whole row that acts as one button. */
 export function RowButton({
   title,
+  titleLines,
   subtitle,
   onPress,
   isDisabled,
@@ -39,7 +42,11 @@ export function RowButton({
   style,
   titleStyle,
 }: RowButtonProps) {
-  const name = <Text style={[styles.title, titleStyle]}>{title}</Text>;
+  const name = (
+    <Text style={[styles.title, titleStyle]} numberOfLines={titleLines}>
+      {title}
+    </Text>
+  );
   return (
     <Pressable
       role="button"

@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { SearchBar } from './SearchBar';
+import { SearchBar, type SearchBarProps } from './SearchBar';
 
 interface Props {
   searchText?: string;
   onChange(text?: string): void;
+  placeholder?: string;
+  autoCapitalize?: SearchBarProps['autoCapitalize'];
 }
 
 /** The search bar of a list; a search text kept in a store starts empty and ends with the screen. */
-export function Search({ searchText, onChange }: Props) {
+export function Search({ searchText, onChange, placeholder, autoCapitalize }: Props) {
   const { t } = useTranslation();
   const clear = useEffectEvent(() => onChange(undefined));
 
@@ -18,5 +20,12 @@ export function Search({ searchText, onChange }: Props) {
     return () => clear();
   }, []);
 
-  return <SearchBar value={searchText} onChangeText={onChange} placeholder={t('common:search')} />;
+  return (
+    <SearchBar
+      value={searchText}
+      onChangeText={onChange}
+      placeholder={placeholder ?? t('common:search')}
+      autoCapitalize={autoCapitalize}
+    />
+  );
 }

@@ -6,6 +6,7 @@ import {
   View,
   type StyleProp,
   type TextInput,
+  type TextInputProps,
   type ViewStyle,
 } from 'react-native';
 
@@ -14,16 +15,25 @@ import { Icon } from '#/ui/components/Icon';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
-interface Props {
+export interface SearchBarProps {
   value?: string;
   onChangeText(text: string): void;
   placeholder: string;
   autoFocus?: boolean;
+  /** For what is searched for, and may be created as it was typed. */
+  autoCapitalize?: TextInputProps['autoCapitalize'];
   style?: StyleProp<ViewStyle>;
 }
 
 /** A search field with its magnifier and a way to empty it. */
-export function SearchBar({ value = '', onChangeText, placeholder, autoFocus, style }: Props) {
+export function SearchBar({
+  value = '',
+  onChangeText,
+  placeholder,
+  autoFocus,
+  autoCapitalize = 'none',
+  style,
+}: SearchBarProps) {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
@@ -45,7 +55,7 @@ export function SearchBar({ value = '', onChangeText, placeholder, autoFocus, st
         placeholderTextColor={colors.dark_neutral_2}
         autoFocus={autoFocus}
         autoCorrect={false}
-        autoCapitalize="none"
+        autoCapitalize={autoCapitalize}
         returnKeyType="search"
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -1,11 +1,8 @@
 import { useState, type ReactElement } from 'react';
-import { FlatList, StatusBar, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { EmptyListItem } from './EmptyListItem';
 import { itemTextSearch } from './itemTextSearch';
+import { PickList } from './PickList';
 import { Search } from './Search';
-import { Styles } from './Styles';
 
 interface Props<Item> {
   data: readonly Item[];
@@ -22,26 +19,12 @@ export function SearchList<Item>({
   renderItem,
 }: Props<Item>) {
   const [searchText, setSearchText] = useState<string>();
-  const insets = useSafeAreaInsets();
-  const found = searchText ? itemTextSearch(data, searchText, getItemTextSearchByField) : data;
-
   return (
-    <>
-      <StatusBar barStyle="dark-content" />
-      <FlatList
-        data={found}
-        keyExtractor={getItemKey}
-        renderItem={({ item }) => renderItem(item)}
-        ListHeaderComponent={
-          <View style={Styles.listItem}>
-            <Search searchText={searchText} onChange={setSearchText} />
-          </View>
-        }
-        ListEmptyComponent={EmptyListItem}
-        ListFooterComponent={<View style={{ height: insets.bottom }} />}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-      />
-    </>
+    <PickList
+      data={searchText ? itemTextSearch(data, searchText, getItemTextSearchByField) : data}
+      getItemKey={getItemKey}
+      renderItem={renderItem}
+      search={<Search searchText={searchText} onChange={setSearchText} />}
+    />
   );
 }

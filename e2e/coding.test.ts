@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test';
+
+import { AccountFeatures } from '#/access/AccountFeatures';
+import { SsePayloadName } from '#/contracts/inbox/liveFeed';
+import { expect, test, type App } from './support/app';
+
+const EXPENSES = '/platform/expenses/*';
+const leaflets = 'maya-leaflets-1';
+const taxi = 'maya-taxi-1';
+
+const row = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(name) }).first();
+
+async function openExpense(app: App, title: string) {
+  await row(app.page, title).click();
+  await expect(row(app.page, 'Category')).toBeVisible();
+}
+
+/** The heading of an expense leads to its accounting data. */
+async function openEditor(app: App) {
+  await app.signIn('maya');
+  await openExpense(app, 'Clifton Press');
+  await row(app.page, 'Clifton Press').click();
+  await expect(editor(app)).toBeVisible();
+}
+
+const editor = (app: App) => app.page.getByRole('dialog', { name: 'Expense details' });
+
+test('a value is picked three levels down, and a missing one created', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Avon Cabs');
+  await row(page, 'Cost centre').click();
+  await app.button('South West').click();
+  await app.button('Bristol').click();
+  await expect(page.getByRole('heading', { name: 'Cost centre - Bristol' })).toBeVisible();
+  // In a hurry, people tap twice.
+  await app.button('Bristol workshop').dblclick();
+  await expect(app.button('Cost centre: Bristol workshop')).toBeVisible();
+
+  await row(page, 'Projects').click();
+  await page.getByRole('searchbox').fill('Winter sale');
+  await app.button('Create').click();
+  await expect(app.button('Projects: Winter sale')).toBeVisible();
+  await app.settled();
+  const { customFields2 } = sandbox.records.expenses[taxi]?.reconciliation ?? {};
+  expect(Object.keys(customFields2?.['cost-centre']?.selectedValues ?? {}).sort()).toEqual([
+    'bristol',
+    'bristol-workshop',
+    'south-west',
+  ]);
+});
+
+test('a search finds a category at any depth; one that is refused is taken back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Avon Cabs');
+  sandbox.faults.add({ method: 'PATCH', path: EXPENSES, status: 400, times: 1 });
+  await row(page, 'Category').click();
+  await page.getByRole('searchbox').fill('FUEL');
+  await expect(app.button('Vehicles')).toBeDisabled();
+  await app.button('Fuel').click();
+  await expect(page.getByText('Expense update failed!')).toBeVisible();
+  await expect(app.button('Category: Fuel')).toHaveCount(0);
+
+  await row(page, 'Category').click();
+  await app.button('Travel').click();
+  await app.button('Taxis').click();
+  await expect(app.button('Category: Taxis')).toBeVisible();
+  await expect.poll(() => sandbox.records.expenses[taxi]?.categoryId).toBe('taxis');
+});
+
+test('a value that is created after its user left is picked nowhere', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Avon Cabs');
+  await row(page, 'Projects').click();
+  await page.getByRole('searchbox').fill('Winter sale');
+  sandbox.faults.add({ method: 'POST', path: '/platform/*/*/*/values', delayMs: 2000, times: 1 });
+  await app.button('Create').click();
+  await app.button('Back').click();
+  await app.button('Back').click();
+  await openExpense(app, 'Tape');
+  const isCreated = () =>
+    sandbox.records.customFields['halden-uk']?.project?.values.some(
+      ({ label }) => label === 'Winter sale',
+    );
+  await expect.poll(isCreated).toBe(true);
+  await app.settled();
+  await expect(row(page, 'Tape')).toBeVisible();
+  await expect(row(page, 'Category')).toBeVisible();
+  expect(app.calls('PATCH', '/platform/expenses/maya-stationery-1')).toBe(0);
+});
+
+test('an amount is read as it was meant, or asked for again', async ({ app, page, sandbox }) => {
+  const amount = page.getByRole('textbox', { name: 'Amount' });
+  const number = page.getByRole('textbox', { name: 'Document number' });
+  await openEditor(app);
+  await number.fill('R-17');
+  await amount.fill('12,50 or so');
+  await app.button('Save').click();
+  await expect(page.getByText('Amount is required')).toBeVisible();
+
+  // The list reloads now and then; what is being typed stays.
+  const searches = app.calls('POST', '/platform/expenses-search');
+  sandbox.liveFeed.send(SsePayloadName.ExpensePersisted, { accountId: 'halden-uk' });
+  await expect.poll(() => app.calls('POST', '/platform/expenses-search')).toBeGreaterThan(searches);
+  await app.settled();
+  await amount.fill('12,50');
+  sandbox.faults.add({ method: 'PATCH', path: EXPENSES, status: 400, times: 1 });
+  await app.button('Save').click();
+  await expect(page.getByText('Expense update failed!')).toBeVisible();
+  await expect(number).toHaveValue('R-17');
+  await expect(amount).toHaveValue('12,50');
+
+  await app.button('Save').click();
+  await expect(editor(app)).toBeHidden();
+  expect(sandbox.records.expenses[leaflets]).toMatchObject({
+    document: { number: 'R-17' },
+    reconciliation: { totalAmount: 12.5 },
+  });
+});
+
+test('supplier, purchase order and date are chosen while the editor stays open', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  Object.assign(sandbox.records.accounts['halden-uk']?.features ?? {}, {
+    [AccountFeatures.supplierManagement]: true,
+  });
+  Object.assign(sandbox.records.expenses[leaflets] ?? {}, { purchaseOrderId: null });
+  await openEditor(app);
+  await row(page, 'Purchase order').click();
+  await app.button('PO-1043').click();
+  await expect(app.button('Purchase order, PO-1043')).toBeVisible();
+
+  await row(page, 'Supplier').click();
+  await page.getByRole('searchbox').fill('Westline');
+  await expect(app.button('Mark as new supplier')).toBeVisible();
+  await app.button('Westline Rail').click();
+  await expect(app.button('Supplier, Westline Rail')).toBeVisible();
+
+  await row(page, 'Document date').click();
+  await page.getByLabel('Date', { exact: true }).last().fill('2026-03-05');
+  await app.button('Confirm').click();
+  await expect(app.button('Document date, 05 Mar 2026')).toBeVisible();
+  await app.button('Save').click();
+  await expect(editor(app)).toBeHidden();
+  expect(sandbox.records.expenses[leaflets]).toMatchObject({
+    purchaseOrderId: 'uk-print',
+    supplier: { id: 'westline-rail', name: 'Westline Rail', vat: 'GB650021874' },
+    document: { date: '2026-03-05T12:00:00.000Z' },
+  });
+});

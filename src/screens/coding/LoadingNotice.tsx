@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+
+import { FailureNotice } from '#/ui/components/FailureNotice';
+import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
+
+interface Props {
+  hasFailed: boolean;
+  onRetry(): void;
+}
+
+/** Stands where a picker's rows will be. */
+export function LoadingNotice({ hasFailed, onRetry }: Props) {
+  return (
+    <View style={{ minHeight: 240 }}>
+      {hasFailed ? <FailureNotice onRetry={onRetry} /> : <ScreenSpinner />}
+    </View>
+  );
+}

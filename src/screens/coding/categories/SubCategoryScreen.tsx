@@ -1,0 +1,23 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
+import type { AppRoutes } from '#/stores/navigation/routes';
+import { useStores } from '#/stores/StoreContext';
+
+import { CategoryScreenStore } from './CategoryScreenStore';
+import { CategoryList } from './CategoryList';
+
+type Props = NativeStackScreenProps<AppRoutes, 'ExpenseSubCategories'>;
+
+export default function SubCategoryScreen({ route }: Props) {
+  const { category, pageDepth } = route.params;
+  const { expenseStore, navigationStore } = useStores();
+  const { t } = useTranslation();
+  const [store] = useState(
+    () => new CategoryScreenStore(expenseStore, navigationStore, category, pageDepth),
+  );
+  useHeaderTitle(`${t('common:category')} - ${category.text}`);
+  return <CategoryList store={store} />;
+}

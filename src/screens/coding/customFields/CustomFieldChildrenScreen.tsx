@@ -1,0 +1,30 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+
+import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
+import type { AppRoutes } from '#/stores/navigation/routes';
+import { useStores } from '#/stores/StoreContext';
+
+import { CustomFieldList } from './CustomFieldList';
+import { CustomFieldScreenStore } from './CustomFieldScreenStore';
+
+type Props = NativeStackScreenProps<AppRoutes, 'ExpenseCustomFieldChildren'>;
+
+export default function CustomFieldChildrenScreen({ route }: Props) {
+  const { customField, parentCustomFieldValue, pageDepth } = route.params;
+  const { customFieldStore, expenseStore, navigationStore } = useStores();
+  const [store] = useState(
+    () =>
+      new CustomFieldScreenStore(
+        expenseStore,
+        customFieldStore,
+        navigationStore,
+        customField,
+        parentCustomFieldValue,
+        pageDepth,
+      ),
+  );
+  const fieldName = customField.labelSingular || customField.label;
+  useHeaderTitle(`${fieldName} - ${parentCustomFieldValue.label}`);
+  return <CustomFieldList store={store} />;
+}

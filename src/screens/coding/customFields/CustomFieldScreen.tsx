@@ -1,0 +1,21 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+
+import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
+import type { AppRoutes } from '#/stores/navigation/routes';
+import { useStores } from '#/stores/StoreContext';
+
+import { CustomFieldList } from './CustomFieldList';
+import { CustomFieldScreenStore } from './CustomFieldScreenStore';
+
+type Props = NativeStackScreenProps<AppRoutes, 'ExpenseCustomFields'>;
+
+export default function CustomFieldScreen({ route }: Props) {
+  const { customField } = route.params;
+  const { customFieldStore, expenseStore, navigationStore } = useStores();
+  const [store] = useState(
+    () => new CustomFieldScreenStore(expenseStore, customFieldStore, navigationStore, customField),
+  );
+  useHeaderTitle(customField.labelSingular || customField.label);
+  return <CustomFieldList store={store} />;
+}

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { Search } from '#/ui/lists/Search';
+import { colors as palette } from '#/ui/theme/palette';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  searchText?: string;
+  onSearchChanged(text?: string): void;
+  /** What the field is called, if values can be created here. */
+  creatableLabel?: string;
+  createValue(text: string): void;
+  isCreating: boolean;
+}
+
+/** The search bar of a field's values, which makes room for a button that creates what is missing. */
+export function CustomFieldSearch({
+  searchText,
+  onSearchChanged,
+  creatableLabel,
+  createValue,
+  isCreating,
+}: Props) {
+  const { t } = useTranslation();
+  const canCreate = creatableLabel !== undefined && Boolean(searchText);
+  const [buttonWidth, setButtonWidth] = useState(0);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    // Widths are out of the native driver's reach.
+    const spring = Animated.spring(progress, {
+      toValue: canCreate ? 1 : 0,
+      useNativeDriver: false,
+    });
+    spring.start();
+    return () => spring.stop();
+  }, [canCreate, progress]);
+
+  return (
+    <View style={styles.row}>
+      <Search
+        searchText={searchText}
+        onChange={onSearchChanged}
+        placeholder={
+          creatableLabel === undefined
+            ? undefined
+            : t('expenses:searchOrCreateField', { field: creatableLabel })
+        }
+        autoCapitalize={creatableLabel === undefined ? undefined : 'sentences'}
+      />
+      {creatableLabel !== undefined && (
+        <Animated.View style={[styles.slot, { width: Animated.multiply(progress, buttonWidth) }]}>
+          <Pressable
+            role="button"
+            aria-label={t('common:create')}
+            aria-busy={isCreating}
+            aria-hidden={!canCreate}
+            disabled={!canCreate || isCreating}
+            onPress={() => searchText && createValue(searchText)}
+            onLayout={({ nativeEvent }) => setButtonWidth(nativeEvent.layout.width)}
+            style={styles.button}
+          >
+            <Text style={[styles.title, isCreating && styles.hidden]}>{t('common:create')}</Text>
+            {isCreating && (
+              <ActivityIndicator
+                size="small"
+                color={colors.activityIndicator}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
+          </Pressable>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  slot: { height: 44, overflow: 'hidden' },
+  // Its own width, whatever room it has so far.
+  button: { position: 'absolute', left: 0, height: 44, paddingLeft: 14, justifyContent: 'center' },
+  title: text(17, palette.blue),
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useBackToClose } from '#/platform/backButton';
+import { usePresence } from '#/ui/overlays/usePresence';
+import { colors } from '#/ui/theme/theme';
+
+interface Props {
+  isOpen: boolean;
+  onClose(): void;
+  label: string;
+  children: ReactNode;
+}
+
+/**
+ * Rises over the screen that it's part of, whose whole height it needs around it. Screens opened
+ * from it lie above it, and find it open when they close.
+ */
+export function EditorSheet({ isOpen, onClose, label, children }: Props) {
+  const insets = useSafeAreaInsets();
+  const { isPresent, progress } = usePresence(isOpen);
+  useBackToClose(useIsFocused() && isOpen, onClose);
+  if (!isPresent) return null;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[StyleSheet.absoluteFill, !isOpen && styles.leaving]}
+    >
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.above} />
+      <Animated.View
+        role="dialog"
+        aria-label={label}
+        accessibilityViewIsModal
+        onAccessibilityEscape={onClose}
+        style={[
+          styles.sheet,
+          {
+            paddingBottom: Math.max(insets.bottom, 15),
+            opacity: progress,
+            transform: [
+              { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [60, 0] }) },
+            ],
+          },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  leaving: { pointerEvents: 'none' },
+  above: { flex: 1, minHeight: 40, cursor: 'auto' },
+  sheet: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    backgroundColor: colors.white,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    boxShadow: '0px 0px 10px rgba(0, 0, 0, 0.3)',
+  },
+});

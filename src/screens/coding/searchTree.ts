@@ -1,0 +1,25 @@
+/** A node as the pickers list it: how deep it lies below the screen's own level. */
+export type Entry<Node> = Node & { level: number };
+
+interface TreeNode<Node> {
+  children?: Node[];
+}
+
+export const isParent = ({ children }: TreeNode<unknown>) => Boolean(children?.length);
+
+export const atTopLevel = <Node extends object>(nodes: Node[]): Entry<Node>[] =>
+  nodes.map((node) => ({ ...node, level: 0 }));
+
+/** The leaves that contain the text, which comes in capitals, each after all of its ancestors. */
+export function searchTree<Node extends TreeNode<Node>>(
+  nodes: Node[],
+  text: string,
+  getText: (node: Node) => string,
+  level = 0,
+): Entry<Node>[] {
+  return nodes.flatMap((node) => {
+    const below = searchTree(node.children ?? [], text, getText, level + 1);
+    const isFound = isParent(node) ? below.length > 0 : getText(node).toUpperCase().includes(text);
+    return isFound ? [{ ...node, level }, ...below] : [];
+  });
+}

@@ -1,0 +1,51 @@
+import type { ReactElement } from 'react';
+import { FlatList, StatusBar, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { EmptyListItem } from './EmptyListItem';
+import { Styles } from './Styles';
+
+interface Props<Item> {
+  data: readonly Item[];
+  getItemKey(item: Item): string;
+  renderItem(item: Item): ReactElement;
+  /** The search bar. */
+  search: ReactElement;
+  /** What stands between the search bar and the rows. */
+  header?: ReactElement | false;
+  /** Takes the place of the rows while there are none. */
+  empty?: ReactElement | null;
+}
+
+/** Rows from which one picks, below a search bar. */
+export function PickList<Item>({
+  data,
+  getItemKey,
+  renderItem,
+  search,
+  header,
+  empty = <EmptyListItem />,
+}: Props<Item>) {
+  const insets = useSafeAreaInsets();
+  return (
+    <>
+      <StatusBar barStyle="dark-content" />
+      <FlatList
+        data={data}
+        keyExtractor={getItemKey}
+        renderItem={({ item }) => renderItem(item)}
+        initialNumToRender={15}
+        ListHeaderComponent={
+          <>
+            <View style={Styles.listItem}>{search}</View>
+            {header}
+          </>
+        }
+        ListEmptyComponent={empty}
+        ListFooterComponent={<View style={{ height: insets.bottom }} />}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      />
+    </>
+  );
+}
