@@ -26,7 +26,7 @@ export const screens: {
   ExpenseSubCategories: NotBuiltScreen,
   ExpenseCustomFields: NotBuiltScreen,
   ExpenseCustomFieldChildren: NotBuiltScreen,
-  NewExpense_Camera: NotBuiltScreen,
+  NewExpense_Camera: lazy(() => import('#/screens/documents/newExpense/CreateExpenseScreen')),
   NewExpense_Extraction: NotBuiltScreen,
   NewExpense_AddBankAccount: NotBuiltScreen,
   NewExpense_AddMileage: NotBuiltScreen,

@@ -1,5 +1,4 @@
 import { GLView, type ExpoWebGLRenderingContext } from 'expo-gl';
-import { Image } from 'react-native';
 
 import type { Pixels } from '#/common/imaging/findDocument';
 import { INK, PAPER, paperLight } from '#/common/imaging/paperLight';
@@ -12,6 +11,7 @@ import {
   type Size,
 } from '#/common/imaging/quadrangle';
 
+import { getImageSize } from './imageSize';
 import { JPEG_QUALITY, LONGEST_SIDE, PAPER_SIDE, type CroppedImage } from './scannedImage';
 
 /** Reads a small copy of the picture. */
@@ -32,7 +32,7 @@ export function straighten(uri: string, corners: Quadrangle): Promise<CroppedIma
 }
 
 async function draw<T>(uri: string, work: (scene: Scene) => T | Promise<T>): Promise<T> {
-  const size = await Image.getSize(uri);
+  const size = await getImageSize(uri);
   const gl = await GLView.createContextAsync();
   try {
     return await work(new Scene(gl, uri, size));

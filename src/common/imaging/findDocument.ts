@@ -10,6 +10,8 @@ const SMALLEST_SHARE = 0.12;
 const LARGEST_SHARE = 0.96;
 /** How much of its own four corners a sheet of paper fills, printing and creases taken off. */
 const LEAST_SOLIDITY = 0.72;
+/** So much is cut off at each edge: a rim of the table disturbs more than a lost margin. */
+const MARGIN = 0.012;
 
 /**
  * The corners of the sheet of paper in a picture: the largest bright area, if it has the shape of
@@ -27,9 +29,11 @@ export function findDocument(picture: Pixels): Quadrangle | undefined {
   const share = covered / (width * height);
   const isPaper = area.count / covered > LEAST_SOLIDITY && sizeOf(hull) / covered < 1.12;
   if (share < SMALLEST_SHARE || share > LARGEST_SHARE || !isPaper) return undefined;
+  const middle = middleOf(corners);
+  const inside = (at: number, centre: number) => at + (centre - at) * 2 * MARGIN;
   const quadrangle = clockwiseFromTopLeft(corners).map(({ x, y }) => ({
-    x: x / width,
-    y: y / height,
+    x: inside(x, middle.x) / width,
+    y: inside(y, middle.y) / height,
   })) as unknown as Quadrangle;
   return isConvex(quadrangle) ? quadrangle : undefined;
 }
@@ -195,11 +199,13 @@ function sizeOf(polygon: Point[]): number {
   return Math.abs(doubled) / 2;
 }
 
+const middleOf = (corners: Point[]): Point => ({
+  x: corners.reduce((sum, { x }) => sum + x, 0) / corners.length,
+  y: corners.reduce((sum, { y }) => sum + y, 0) / corners.length,
+});
+
 function clockwiseFromTopLeft(corners: Point[]): Point[] {
-  const middle = {
-    x: corners.reduce((sum, { x }) => sum + x, 0) / corners.length,
-    y: corners.reduce((sum, { y }) => sum + y, 0) / corners.length,
-  };
+  const middle = middleOf(corners);
   const angle = ({ x, y }: Point) => Math.atan2(y - middle.y, x - middle.x);
   const ordered = [...corners].sort((a, b) => angle(a) - angle(b));
   const nearest = Math.min(...ordered.map(({ x, y }) => x + y));

@@ -15,13 +15,14 @@ interface Props {
   /** One page for each. */
   children: ReactNode[];
   width: number;
+  height: number;
   initialIndex?: number;
   /** A swipe has come to rest. */
   onSnapToItem(index: number): void;
 }
 
 /** Pages side by side, of which one fills the width. They scroll natively. */
-export function Pager({ ref, children, width, initialIndex = 0, onSnapToItem }: Props) {
+export function Pager({ ref, children, width, height, initialIndex = 0, onSnapToItem }: Props) {
   const scrollView = useRef<ScrollView>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(initialIndex);
@@ -62,7 +63,7 @@ export function Pager({ ref, children, width, initialIndex = 0, onSnapToItem }: 
       style={styles.pager}
     >
       {children.map((page, index) => (
-        <View key={index} style={{ width }}>
+        <View key={index} style={{ width, height }}>
           {page}
         </View>
       ))}

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { isConvex, type Point, type Quadrangle, type Size } from '#/common/imaging/quadrangle';
+import { getImageSize } from '#/platform/imageSize';
 import { HandleLocation } from '#/services/http/FileClient';
 import { colors } from '#/ui/theme/theme';
 
@@ -27,7 +28,7 @@ export function CropFrame({ uri, corners, onChange }: Props) {
   const [image, setImage] = useState<Size>();
   useEffect(() => {
     let isCurrent = true;
-    Image.getSize(uri).then(
+    getImageSize(uri).then(
       (size) => isCurrent && setImage(size),
       () => {},
     );

@@ -28,7 +28,11 @@ export const DocumentPages = observer(function DocumentPages({
   ...pager
 }: Props) {
   return (
-    <Pager {...pager} width={documentDimensionStore.documentAvailableWidth}>
+    <Pager
+      {...pager}
+      width={documentDimensionStore.documentAvailableWidth}
+      height={documentDimensionStore.documentAvailableHeight}
+    >
       {documents.map(({ uri, isPdf }, index) =>
         isPdf ? (
           <PdfThumbnail key={index} {...{ uri, documentDimensionStore }} />

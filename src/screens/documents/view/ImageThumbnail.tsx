@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import type { Size } from '#/common/imaging/quadrangle';
+import { getImageSize } from '#/platform/imageSize';
 import { colors } from '#/ui/theme/theme';
 
 import type { DocumentDimensionStore } from './DocumentViewStore';
@@ -34,7 +35,7 @@ export const ImageThumbnail = observer(function ImageThumbnail({
 
   useEffect(() => {
     let isCurrent = true;
-    Image.getSize(uri).then(
+    getImageSize(uri).then(
       (size) => isCurrent && store.onImageLoaded(size),
       () => isCurrent && setUnreadableUri(uri),
     );
