@@ -49,6 +49,10 @@ export class CurrentExpense {
     return this.runningSaves > 0;
   }
 
+  get haveDocumentsFailed() {
+    return this.documentsLoading.hasFailed;
+  }
+
   set(expense: ExpenseRecord) {
     if (expense.id !== this.record?.id) this.clear();
     this.record = this.find(expense.id) ?? expense;

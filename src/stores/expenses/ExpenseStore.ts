@@ -315,6 +315,10 @@ export class ExpenseStore implements ExpenseListSource {
     return this.current.documents;
   }
 
+  get haveDocumentsFailed() {
+    return this.current.haveDocumentsFailed;
+  }
+
   get isSaving() {
     return this.current.isSaving;
   }

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { pressedState } from '#/ui/accessibility';
 import { Icon, type IconName } from '#/ui/components/Icon';
 import { colors } from '#/ui/theme/theme';
 
@@ -30,8 +31,7 @@ export function CaptureButton({
     <Pressable
       role="button"
       aria-label={label}
-      aria-pressed={isOn}
-      accessibilityState={{ selected: isOn, disabled: isDisabled }}
+      {...pressedState(isOn, isDisabled)}
       disabled={isDisabled}
       onPress={() => onPress()}
       style={({ pressed }) => [

@@ -21,7 +21,7 @@ export function CaptureHeader({ title, amount, onGoBack }: Props) {
     <View style={[styles.header, { paddingTop: top }]}>
       <CaptureButton icon="arrow-back-ios" label={t('common:back')} onPress={onGoBack} />
       <Text
-        role="heading"
+        headingLevel={1}
         numberOfLines={1}
         fontWeight="700"
         style={[styles.title, amount === undefined && styles.centred]}

@@ -118,7 +118,7 @@ export const DocumentPicker = observer(function DocumentPicker({
         )}
         <CaptureButton
           icon={`flash-${flash}`}
-          label={`flash ${flash}`}
+          label={t(`capture:flash.${flash}`)}
           onPress={() => setFlash(nextFlash[flash])}
           style={styles.flash}
         />
@@ -129,7 +129,7 @@ export const DocumentPicker = observer(function DocumentPicker({
         </View>
         <Pressable
           role="button"
-          aria-label="camera"
+          aria-label={t('capture:takePhoto')}
           disabled={isBusy || cameraState !== 'ready'}
           onPress={shoot}
           style={({ pressed }) => [

@@ -51,7 +51,7 @@ export function PermissionPrompt({
       <CloseButton onPress={goBack} style={styles.close} />
       <View style={styles.content}>
         <Illustration />
-        <Text style={styles.header} fontWeight="700" role="heading">
+        <Text style={styles.header} fontWeight="700" headingLevel={1}>
           {header}
         </Text>
         <Text style={styles.info} fontWeight="600">

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -62,6 +63,7 @@ interface FramedPictureProps extends Pick<Props, 'uri' | 'corners'> {
 }
 
 function FramedPicture({ uri, corners, picture, move }: FramedPictureProps) {
+  const { t } = useTranslation();
   const { width, height } = picture;
   const frame = `M${corners.map(({ x, y }) => `${x * width} ${y * height}`).join('L')}Z`;
   return (
@@ -78,7 +80,7 @@ function FramedPicture({ uri, corners, picture, move }: FramedPictureProps) {
       {corners.map((corner, index) => (
         <CornerHandle
           key={index}
-          label={handles[index]?.replace('-', ' ') ?? ''}
+          label={t(`capture:corners.${handles[index] ?? HandleLocation.topLeft}`)}
           corner={corner}
           picture={picture}
           onMove={(to) => move(index, to)}

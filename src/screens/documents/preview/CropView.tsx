@@ -54,7 +54,7 @@ export const CropView = observer(function CropView({ document, onCrop, onCancel 
         />
         <CaptureButton
           icon="rotate-90-degrees-ccw"
-          label="rotate"
+          label={t('capture:rotate')}
           isDisabled={store.isBusy}
           onPress={attempt(store.rotate)}
         />

@@ -68,7 +68,7 @@ export const QueuePreview = observer(function QueuePreview({
         {!isInSharingFilesMode && (
           <CaptureButton
             icon="note-add"
-            label="add document"
+            label={t('capture:addDocument')}
             onPress={detailStore.closeDocumentPreview}
           />
         )}
@@ -85,7 +85,7 @@ export const QueuePreview = observer(function QueuePreview({
         {detailStore.isEnhancementsAvailable && (
           <CaptureButton
             icon="auto-awesome"
-            label="enhance"
+            label={t('capture:enhance')}
             isOn={detailStore.enhancementState}
             onPress={detailStore.changeEnhancementState}
           />

@@ -54,7 +54,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
             <ButtonIcon
               withShadow
               name="note-add"
-              label="add document"
+              label={t('capture:addDocument')}
               disabled={systemStore.hasNetworkConnection !== true}
               disabledStyle={styles.disabled}
               onPress={detailStore.openDocumentPicker}

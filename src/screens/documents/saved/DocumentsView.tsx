@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { reportError } from '#/platform/crashReporting';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
+import { FailureNotice } from '#/ui/components/FailureNotice';
 import { Text } from '#/ui/components/Text';
 import type { PagerHandle } from '#/ui/lists/Pager';
 import { colors, text } from '#/ui/theme/theme';
@@ -36,6 +38,9 @@ const Documents = observer(function Documents({
   const { t } = useTranslation();
   const { documents } = expenseStore;
   const { documentAvailableHeight: height, documentAvailableWidth: width } = detailStore;
+  if (!documents && expenseStore.haveDocumentsFailed) {
+    return <FailureNotice onRetry={() => expenseStore.loadDocuments().catch(reportError)} />;
+  }
   if (!documents) {
     return (
       <View style={[styles.loading, { height }]}>

@@ -20,7 +20,7 @@ export const NoDocumentAttached = observer(function NoDocumentAttached({
       {!detailStore.isReadOnly && (
         <ButtonIcon
           name="note-add"
-          label="add document"
+          label={t('capture:addDocument')}
           color={isOffline ? colors.light_neutral_5 : colors.dark_neutral_5}
           disabled={isOffline}
           onPress={detailStore.openDocumentPicker}

@@ -4,7 +4,10 @@ import type { SystemStore } from '#/stores/system/SystemStore';
 
 /** What every part of the saved-documents pane works with. */
 export interface PaneProps {
-  expenseStore: Pick<ExpenseStore, 'expense' | 'documents' | 'deleteExpense' | 'loadDocuments'>;
+  expenseStore: Pick<
+    ExpenseStore,
+    'expense' | 'documents' | 'haveDocumentsFailed' | 'deleteExpense' | 'loadDocuments'
+  >;
   detailStore: ExpenseDocuments;
   systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
   navigation: { goBack(): void };
