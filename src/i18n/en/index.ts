@@ -1,4 +1,5 @@
 import { auth } from '#/i18n/en/auth';
+import { capture } from '#/i18n/en/capture';
 import { cards } from '#/i18n/en/cards';
 import { common } from '#/i18n/en/common';
 import { controls } from '#/i18n/en/controls';
@@ -14,6 +15,7 @@ import { subscriptions } from '#/i18n/en/subscriptions';
 
 const en = {
   auth,
+  capture,
   cards,
   common,
   controls,

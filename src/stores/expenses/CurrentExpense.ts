@@ -49,6 +49,10 @@ export class CurrentExpense {
     return this.runningSaves > 0;
   }
 
+  get haveDocumentsFailed() {
+    return this.documentsLoading.hasFailed;
+  }
+
   set(expense: ExpenseRecord) {
     if (expense.id !== this.record?.id) this.clear();
     this.record = this.find(expense.id) ?? expense;
@@ -124,10 +128,11 @@ export class CurrentExpense {
     );
   }
 
+  /** Fails when there is no expense to attach them to: whoever holds the files then keeps them. */
   async uploadDocuments(files: UploadDocument[]): Promise<void> {
     const { record } = this;
     const service = this.accountStore.accountServices?.expenseService;
-    if (!record || !service) return;
+    if (!record || !service) throw new Error('There is no open expense for these documents');
     const uploaded = await service.uploadDocuments(record.id, files);
     this.setHasProof(record.id, true);
     // A list that was loaded meanwhile may hold them already.

@@ -315,6 +315,10 @@ export class ExpenseStore implements ExpenseListSource {
     return this.current.documents;
   }
 
+  get haveDocumentsFailed() {
+    return this.current.haveDocumentsFailed;
+  }
+
   get isSaving() {
     return this.current.isSaving;
   }
@@ -361,7 +365,7 @@ export class ExpenseStore implements ExpenseListSource {
   ): Promise<void> {
     const { user } = this.userStore;
     const service = this.expenseService;
-    if (!user || !service) return;
+    if (!user || !service) throw new Error('Nobody is there to create an expense for');
     const accountId = this.accountStore.account?.id;
     const expenseId =
       this.findUnfinishedCreation(files, paymentType) ??

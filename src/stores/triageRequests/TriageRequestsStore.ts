@@ -15,4 +15,12 @@ export class TriageRequestsStore {
     _navigationStore: NavigationStore,
     _inboxStore: InboxStore,
   ) {}
+
+  async createExpense(): Promise<void> {
+    throw new Error('Forwarded receipts are not built yet');
+  }
+
+  async uploadDocuments(): Promise<void> {
+    throw new Error('Forwarded receipts are not built yet');
+  }
 }

@@ -1,0 +1,214 @@
+import { isConvex, type Point, type Quadrangle, type Size } from './quadrangle';
+
+/** Four bytes for each pixel, rows from the top. */
+export interface Pixels extends Size {
+  data: ArrayLike<number>;
+}
+
+/** Less of the picture than this is no document; more is one that fills it already. */
+const SMALLEST_SHARE = 0.12;
+const LARGEST_SHARE = 0.96;
+/** How much of its own four corners a sheet of paper fills, printing and creases taken off. */
+const LEAST_SOLIDITY = 0.72;
+/** So much is cut off at each edge: a rim of the table disturbs more than a lost margin. */
+const MARGIN = 0.012;
+
+/**
+ * The corners of the sheet of paper in a picture: the largest bright area, if it has the shape of
+ * one. Takes a small picture, some 200 pixels long: more detail only brings more noise.
+ */
+export function findDocument(picture: Pixels): Quadrangle | undefined {
+  const { width, height } = picture;
+  const light = blurred(lightOf(picture), picture);
+  const area = largestArea(light, thresholdOf(light), picture);
+  const hull = convexHull(area.outline);
+  const corners = largestQuadrangle(hull);
+  if (!corners) return undefined;
+
+  const covered = sizeOf(corners);
+  const share = covered / (width * height);
+  const isPaper = area.count / covered > LEAST_SOLIDITY && sizeOf(hull) / covered < 1.12;
+  if (share < SMALLEST_SHARE || share > LARGEST_SHARE || !isPaper) return undefined;
+  const middle = middleOf(corners);
+  const inside = (at: number, centre: number) => at + (centre - at) * 2 * MARGIN;
+  const quadrangle = clockwiseFromTopLeft(corners).map(({ x, y }) => ({
+    x: inside(x, middle.x) / width,
+    y: inside(y, middle.y) / height,
+  })) as unknown as Quadrangle;
+  return isConvex(quadrangle) ? quadrangle : undefined;
+}
+
+export function lightOf({ data, width, height }: Pixels): Uint8Array {
+  const light = new Uint8Array(width * height);
+  for (let i = 0; i < light.length; i += 1) {
+    const at = i * 4;
+    light[i] = 0.299 * (data[at] ?? 0) + 0.587 * (data[at + 1] ?? 0) + 0.114 * (data[at + 2] ?? 0);
+  }
+  return light;
+}
+
+/** Closes the gaps that small print makes. */
+function blurred(light: Uint8Array, { width, height }: Size): Uint8Array {
+  const result = new Uint8Array(light.length);
+  for (let y = 0; y < height; y += 1) {
+    for (let x = 0; x < width; x += 1) {
+      let sum = 0;
+      let count = 0;
+      for (let j = Math.max(0, y - 2); j <= Math.min(height - 1, y + 2); j += 1) {
+        for (let i = Math.max(0, x - 2); i <= Math.min(width - 1, x + 2); i += 1) {
+          sum += light[j * width + i] ?? 0;
+          count += 1;
+        }
+      }
+      result[y * width + x] = sum / count;
+    }
+  }
+  return result;
+}
+
+/** Where dark and bright part best (Otsu). */
+function thresholdOf(light: Uint8Array): number {
+  const histogram = new Float64Array(256);
+  let total = 0;
+  for (const value of light) {
+    histogram[value] = (histogram[value] ?? 0) + 1;
+    total += value;
+  }
+  let best = 0;
+  let threshold = 127;
+  let darkCount = 0;
+  let darkSum = 0;
+  for (let value = 0; value < 255; value += 1) {
+    darkCount += histogram[value] ?? 0;
+    darkSum += value * (histogram[value] ?? 0);
+    const brightCount = light.length - darkCount;
+    if (!darkCount || !brightCount) continue;
+    const distance = darkSum / darkCount - (total - darkSum) / brightCount;
+    const separation = darkCount * brightCount * distance * distance;
+    if (separation > best) {
+      best = separation;
+      threshold = value;
+    }
+  }
+  return threshold;
+}
+
+function largestArea(light: Uint8Array, threshold: number, { width, height }: Size) {
+  const isSeen = new Uint8Array(light.length);
+  let largest: { count: number; outline: Point[] } = { count: 0, outline: [] };
+  for (let start = 0; start < light.length; start += 1) {
+    if (isSeen[start] || (light[start] ?? 0) <= threshold) continue;
+    const waiting = [start];
+    isSeen[start] = 1;
+    const members: number[] = [];
+    for (let at = waiting.pop(); at !== undefined; at = waiting.pop()) {
+      members.push(at);
+      const x = at % width;
+      for (const next of [
+        x > 0 ? at - 1 : -1,
+        x < width - 1 ? at + 1 : -1,
+        at - width,
+        at + width,
+      ]) {
+        if (next < 0 || next >= light.length || isSeen[next]) continue;
+        if ((light[next] ?? 0) <= threshold) continue;
+        isSeen[next] = 1;
+        waiting.push(next);
+      }
+    }
+    if (members.length > largest.count) {
+      largest = { count: members.length, outline: outlineOf(members, { width, height }) };
+    }
+  }
+  return largest;
+}
+
+/** The first and last pixel of each row: all that a convex hull can touch. */
+function outlineOf(members: number[], { width, height }: Size): Point[] {
+  const first = new Int32Array(height).fill(width);
+  const last = new Int32Array(height).fill(-1);
+  for (const at of members) {
+    const x = at % width;
+    const y = Math.floor(at / width);
+    first[y] = Math.min(first[y] ?? x, x);
+    last[y] = Math.max(last[y] ?? x, x);
+  }
+  return [...first.keys()].flatMap((y) => {
+    const right = last[y] ?? -1;
+    if (right < 0) return [];
+    return [first[y] ?? 0, right + 1].flatMap((x) => [
+      { x, y },
+      { x, y: y + 1 },
+    ]);
+  });
+}
+
+function convexHull(points: Point[]): Point[] {
+  const sorted = [...points].sort((a, b) => a.x - b.x || a.y - b.y);
+  const halfOf = (ordered: Point[]) => {
+    const half: Point[] = [];
+    for (const point of ordered) {
+      while (half.length > 1 && turn(half.at(-2), half.at(-1), point) <= 0) half.pop();
+      half.push(point);
+    }
+    return half.slice(0, -1);
+  };
+  return [...halfOf(sorted), ...halfOf(sorted.reverse())];
+}
+
+/** For every diagonal the farthest point on either side. */
+function largestQuadrangle(hull: Point[]): Point[] | undefined {
+  let best: Point[] | undefined;
+  let largest = 0;
+  const farthest = (from: number, to: number) => {
+    let height = 0;
+    let found: Point | undefined;
+    for (let i = from + 1; i < to; i += 1) {
+      const point = hull[i % hull.length];
+      const area = Math.abs(turn(hull[from], hull[to % hull.length], point));
+      if (area > height) [height, found] = [area, point];
+    }
+    return { height, found };
+  };
+  for (let i = 0; i < hull.length; i += 1) {
+    for (let j = i + 2; j < hull.length; j += 1) {
+      const one = farthest(i, j);
+      const other = farthest(j, i + hull.length);
+      const [from, to] = [hull[i], hull[j]];
+      if (!from || !to || !one.found || !other.found) continue;
+      if (one.height + other.height > largest) {
+        largest = one.height + other.height;
+        best = [from, one.found, to, other.found];
+      }
+    }
+  }
+  return best;
+}
+
+/** Positive for a turn to the right, as rows count downwards. */
+function turn(a?: Point, b?: Point, c?: Point): number {
+  if (!a || !b || !c) return 0;
+  return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
+}
+
+function sizeOf(polygon: Point[]): number {
+  const doubled = polygon.reduce((sum, { x, y }, index) => {
+    const next = polygon[(index + 1) % polygon.length] ?? { x, y };
+    return sum + x * next.y - next.x * y;
+  }, 0);
+  return Math.abs(doubled) / 2;
+}
+
+const middleOf = (corners: Point[]): Point => ({
+  x: corners.reduce((sum, { x }) => sum + x, 0) / corners.length,
+  y: corners.reduce((sum, { y }) => sum + y, 0) / corners.length,
+});
+
+function clockwiseFromTopLeft(corners: Point[]): Point[] {
+  const middle = middleOf(corners);
+  const angle = ({ x, y }: Point) => Math.atan2(y - middle.y, x - middle.x);
+  const ordered = [...corners].sort((a, b) => angle(a) - angle(b));
+  const nearest = Math.min(...ordered.map(({ x, y }) => x + y));
+  const start = ordered.findIndex(({ x, y }) => x + y === nearest);
+  return [...ordered.slice(start), ...ordered.slice(0, start)];
+}

@@ -1,0 +1,86 @@
+import type { PDFDocumentProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Props {
+  uri: string;
+  onFailure(): void;
+}
+
+/** Pages that nobody scrolls to cost nothing. */
+export function PdfView({ uri, onFailure }: Props) {
+  const frame = useRef<View>(null);
+  const fail = useEffectEvent(onFailure);
+
+  useEffect(() => {
+    const node = frame.current as unknown as HTMLElement | null;
+    if (!node) return;
+    let isGone = false;
+    let close = () => {};
+    const observer = new IntersectionObserver(
+      (entries) => {
+        for (const { isIntersecting, target } of entries) {
+          if (!isIntersecting) continue;
+          observer.unobserve(target);
+          target.dispatchEvent(new Event('draw'));
+        }
+      },
+      { root: node, rootMargin: '100%' },
+    );
+
+    const show = async () => {
+      const { getDocument } = await loadLibrary();
+      const task = getDocument({ url: uri, isEvalSupported: false });
+      close = () => void task.destroy();
+      const document = await task.promise;
+      if (isGone) return close();
+      node.replaceChildren(...(await layOut(document, node.clientWidth)));
+      for (const page of node.children) observer.observe(page);
+    };
+    show().catch(() => {
+      if (!isGone) fail();
+    });
+    return () => {
+      isGone = true;
+      observer.disconnect();
+      close();
+    };
+  }, [uri]);
+
+  return <View ref={frame} style={styles.pages} role="document" />;
+}
+
+async function loadLibrary() {
+  // The library looks for its worker here before it asks for a file of its own.
+  const [library, pdfjsWorker] = await Promise.all([
+    import('pdfjs-dist'),
+    import('pdfjs-dist/build/pdf.worker.mjs'),
+  ]);
+  Object.assign(globalThis, { pdfjsWorker });
+  return library;
+}
+
+function layOut(document: PDFDocumentProxy, width: number): Promise<HTMLElement[]> {
+  const numbers = Array.from({ length: document.numPages }, (_, index) => index + 1);
+  return Promise.all(
+    numbers.map(async (number) => {
+      const page = await document.getPage(number);
+      const { width: pageWidth } = page.getViewport({ scale: 1 });
+      const viewport = page.getViewport({ scale: (width / pageWidth) * devicePixelRatio });
+      const canvas = window.document.createElement('canvas');
+      Object.assign(canvas, { width: viewport.width, height: viewport.height });
+      Object.assign(canvas.style, { display: 'block', width: '100%', marginBottom: '10px' });
+      canvas.addEventListener(
+        'draw',
+        // Leaving the page while it's drawn is no failure.
+        () => page.render({ canvas, viewport }).promise.catch(() => {}),
+        { once: true },
+      );
+      return canvas;
+    }),
+  );
+}
+
+const styles = StyleSheet.create({
+  pages: { flex: 1, backgroundColor: '#eee', overflow: 'scroll' },
+});

@@ -1,0 +1,50 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+
+import { findDocument } from '#/common/imaging/findDocument';
+import { fitted, type Quadrangle } from '#/common/imaging/quadrangle';
+
+import { readPicture, straighten } from './imageShaders';
+import {
+  JPEG_QUALITY,
+  LONGEST_SIDE,
+  SCAN_SIDE,
+  type CroppedImage,
+  type ScannedImage,
+} from './scannedImage';
+
+/** Makes an upright JPEG of any picture that the system can read, small enough to handle and send. */
+export async function importImage(uri: string): Promise<string> {
+  const context = ImageManipulator.manipulate(uri);
+  const whole = await context.renderAsync();
+  try {
+    const { width, height } = fitted(whole, LONGEST_SIDE);
+    if (width < whole.width) context.resize({ width, height });
+    const image = await context.renderAsync();
+    const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY });
+    image.release();
+    return saved.uri;
+  } finally {
+    whole.release();
+    context.release();
+  }
+}
+
+/** Looks for a sheet of paper in the picture, and cuts it out. */
+export async function scanImage(uri: string): Promise<ScannedImage | undefined> {
+  const quadrangle = findDocument(await readPicture(uri, SCAN_SIDE));
+  return quadrangle && { ...(await cropImage(uri, quadrangle)), quadrangle };
+}
+
+export function cropImage(uri: string, quadrangle: Quadrangle): Promise<CroppedImage> {
+  return straighten(uri, quadrangle);
+}
+
+/** A quarter turn to the left, in a new file. */
+export async function rotateImage(uri: string): Promise<string> {
+  const context = ImageManipulator.manipulate(uri).rotate(-90);
+  const image = await context.renderAsync();
+  const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.92 });
+  image.release();
+  context.release();
+  return saved.uri;
+}

@@ -1,0 +1,4 @@
+/** A page's files are blobs in memory, which go once nobody can ask for them any more. */
+export async function deleteTemporaryFile(uri: string): Promise<void> {
+  if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
+}

@@ -1,0 +1,61 @@
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { pressedState } from '#/ui/accessibility';
+import { Icon, type IconName } from '#/ui/components/Icon';
+import { colors } from '#/ui/theme/theme';
+
+interface Props {
+  icon: IconName;
+  label: string;
+  onPress(): void;
+  isDisabled?: boolean;
+  /** For what can be switched on and off. */
+  isOn?: boolean;
+  /** The one that goes on. */
+  isPrimary?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The buttons on the dark ground around cameras and documents. */
+export function CaptureButton({
+  icon,
+  label,
+  onPress,
+  isDisabled = false,
+  isOn,
+  isPrimary = false,
+  style,
+}: Props) {
+  const color = isOn ? colors.primary_3 : colors.white;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      {...pressedState(isOn, isDisabled)}
+      disabled={isDisabled}
+      onPress={() => onPress()}
+      style={({ pressed }) => [
+        styles.button,
+        isPrimary && styles.primary,
+        pressed && styles.pressed,
+        isDisabled && styles.disabled,
+        style,
+      ]}
+    >
+      <Icon name={icon} size={28} color={isPrimary ? colors.dark_neutral_5 : color} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  primary: { backgroundColor: colors.primary_3 },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.35 },
+});

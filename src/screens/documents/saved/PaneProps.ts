@@ -1,0 +1,14 @@
+import type { ExpenseDocuments } from '#/screens/documents/expense/ExpenseDocuments';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+/** What every part of the saved-documents pane works with. */
+export interface PaneProps {
+  expenseStore: Pick<
+    ExpenseStore,
+    'expense' | 'documents' | 'haveDocumentsFailed' | 'deleteExpense' | 'loadDocuments'
+  >;
+  detailStore: ExpenseDocuments;
+  systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
+  navigation: { goBack(): void };
+}

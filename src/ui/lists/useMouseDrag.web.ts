@@ -1,0 +1,47 @@
+import { useEffect, type RefObject } from 'react';
+import type { ScrollView } from 'react-native';
+
+/** Browsers scroll by touch and wheel alone: this lets a mouse drag the pages as a finger would. */
+export function useMouseDrag(scrollView: RefObject<ScrollView | null>) {
+  useEffect(() => {
+    const node = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
+    if (!node) return;
+    const scope = new AbortController();
+    const { signal } = scope;
+    let start: { x: number; offset: number } | undefined;
+
+    node.addEventListener(
+      'mousedown',
+      (event) => {
+        if (event.button !== 0) return;
+        // Else the browser drags the picture itself.
+        event.preventDefault();
+        start = { x: event.clientX, offset: node.scrollLeft };
+      },
+      { signal },
+    );
+    window.addEventListener(
+      'mousemove',
+      (event) => {
+        if (!start) return;
+        node.style.scrollSnapType = 'none';
+        node.scrollLeft = start.offset + start.x - event.clientX;
+      },
+      { signal },
+    );
+    window.addEventListener(
+      'mouseup',
+      (event) => {
+        if (!start) return;
+        const pages = Math.round(start.offset / node.clientWidth);
+        const moved = start.x - event.clientX;
+        const step = Math.abs(moved) > node.clientWidth / 5 ? Math.sign(moved) : 0;
+        start = undefined;
+        node.scrollTo({ left: (pages + step) * node.clientWidth, behavior: 'smooth' });
+        node.addEventListener('scrollend', () => (node.style.scrollSnapType = ''), { once: true });
+      },
+      { signal },
+    );
+    return () => scope.abort();
+  }, [scrollView]);
+}
