@@ -33,6 +33,11 @@ export default tseslint.config(
           importNames: ['Modal'],
           message: 'It takes the focus away in a browser: use what `ui/overlays` has.',
         },
+        {
+          name: 'react-native',
+          importNames: ['Image'],
+          message: 'Use `Picture`, which asks for a label and is sharp in the browser too.',
+        },
       ],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
@@ -44,6 +49,9 @@ export default tseslint.config(
       ],
     },
   },
-  { files: ['src/platform/modal.tsx'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: ['src/platform/**', 'src/ui/components/Picture.tsx'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
   { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },
 );

@@ -5,6 +5,7 @@ import { Role } from '#/contracts/accounts/roles';
 import { CardStatus } from '#/contracts/cards/cardStatus';
 import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { expect, test } from './support/app';
+import { expectUsableControls } from './support/controls';
 
 const SEARCH = '/platform/expenses-search';
 
@@ -31,6 +32,20 @@ test('the awaiting expenses stand by day, down to the oldest of them', async ({
     await expect(oldest).toBeInViewport({ timeout: 200 });
   }).toPass();
   await expect(day(page, 'JAN 02, 2020')).toBeVisible();
+});
+
+test('an expense tells whether its receipt is missing, not by its picture alone', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('maya');
+  await expect(
+    page.getByRole('button', { name: /^Avon Cabs.*Receipt missing/ }).first(),
+  ).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Tape.*Receipt attached/ }).first()).toBeVisible();
+  await expectUsableControls(page);
+  await app.button('Add new expense').click();
+  await expectUsableControls(page);
 });
 
 test('the latest choice of a filter counts, however slow the platform is', async ({
@@ -106,7 +121,9 @@ test('a failed list offers another attempt, and is never taken for an empty one'
   await page.getByRole('tab', { name: 'All' }).click();
   await expect(app.button('Try again')).toBeVisible();
   await expect(page.getByText('No expenses here.')).toHaveCount(0);
-  await app.button('Try again').click();
+  await page.context().setOffline(true);
+  await expect(page.getByRole('heading', { name: "You're offline" })).toBeVisible();
+  await page.context().setOffline(false);
   await expect(taxi).toBeVisible();
 });
 

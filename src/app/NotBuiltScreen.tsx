@@ -19,7 +19,7 @@ export function NotBuiltScreen() {
         color={colors.dark_neutral_3}
         containerStyle={styles.picture}
       />
-      <Text style={text(20)} fontWeight="600" role="heading">
+      <Text style={text(20)} fontWeight="600" headingLevel={1}>
         {name}
       </Text>
       <Text style={text(15, colors.dark_neutral_3)}>This screen is not built yet.</Text>

@@ -11,8 +11,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
-import { colors as palette } from '#/ui/theme/palette';
-import { text } from '#/ui/theme/theme';
+import { colors, text } from '#/ui/theme/theme';
 
 /** Leads to the store those whose app is too old for the platform. */
 export const MinSupportedVersionGuard = observer(function MinSupportedVersionGuard({
@@ -53,5 +52,5 @@ const styles = StyleSheet.create({
   logo: { width: '100%', height: 200 },
   message: { ...text(17), textAlign: 'center' },
   versions: { alignItems: 'center', gap: 4 },
-  version: text(15, palette.gray),
+  version: text(15, colors.dark_neutral_2),
 });

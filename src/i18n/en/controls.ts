@@ -1,11 +1,12 @@
 /** What the shared controls say by themselves. */
 export const controls = {
   hidePassword: 'Hide password',
+  offline: "You're offline",
   offlineExplanation: "This will load by itself as soon as you're online again.",
   receiptAttached: 'Receipt attached',
   receiptMissing: 'Receipt missing',
   refresh: 'Refresh',
   showPassword: 'Show password',
   somethingWentWrong: 'Something went wrong',
-  somethingWentWrongExplanation: "We couldn't load this. Please try again in a moment.",
+  somethingWentWrongExplanation: "We couldn't load this. Please try again.",
 };

@@ -38,7 +38,7 @@ export function FailureNotice({ onRetry, onSignOut }: Props) {
   return (
     <View style={{ flex: 1 }} role="alert">
       <Notice
-        title={t(isOffline ? 'general:noInternet' : 'controls:somethingWentWrong')}
+        title={t(isOffline ? 'controls:offline' : 'controls:somethingWentWrong')}
         explanation={t(
           isOffline ? 'controls:offlineExplanation' : 'controls:somethingWentWrongExplanation',
         )}

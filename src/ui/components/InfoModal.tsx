@@ -20,7 +20,7 @@ export function InfoModal({ isVisible, title, onClose, children }: InfoModalProp
   return (
     <BottomSheet isVisible={isVisible} onClose={onClose} label={title}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <Text headingLevel={2} style={styles.title}>
           {title}
         </Text>
         <ButtonIcon

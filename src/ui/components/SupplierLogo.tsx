@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '#/ui/components/Avatar';
@@ -12,11 +13,13 @@ export interface SupplierLogoProps {
 }
 
 export function SupplierLogo({ name, url, size = 56 }: SupplierLogoProps) {
+  const [missingUrl, setMissingUrl] = useState<string>();
   const square = { width: size, height: size };
-  if (url) {
+  if (url && url !== missingUrl) {
     return (
       <Picture
         source={{ uri: url }}
+        onError={() => setMissingUrl(url)}
         resizeMode="contain"
         label={name ?? ''}
         style={[styles.logo, square]}

@@ -65,11 +65,11 @@ export function DateTimePicker({
         aria-label={[label, shown].filter(Boolean).join(', ') || undefined}
         disabled={isDisabled}
         onPress={() => setOpen(true)}
-        hitSlop={10}
         style={[
           styles.wrapper,
           isBoth && styles.multiFieldContainer,
           isRightAligned && styles.rightAlign,
+          isDisabled && styles.disabled,
           style,
         ]}
       >

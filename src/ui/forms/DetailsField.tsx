@@ -68,7 +68,7 @@ export function DetailsTextField({
         value={value ?? ''}
         onChangeText={onChangeText}
         placeholder={placeholder}
-        placeholderTextColor={colors.dark_neutral_1}
+        placeholderTextColor={colors.dark_neutral_2}
         {...input}
         style={[DetailsRowStyles.fieldInput, styles.input]}
       />

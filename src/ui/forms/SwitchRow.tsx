@@ -29,7 +29,7 @@ export function SwitchRow({
       accessibilityHint={explanation}
       disabled={isDisabled}
       onPress={() => onValueChange(!value)}
-      style={[styles.row, style]}
+      style={[styles.row, isDisabled && styles.disabled, style]}
     >
       <View style={styles.texts}>
         <Text style={text(16)}>{title}</Text>
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   picture: { pointerEvents: 'none' },
+  disabled: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },
   explanation: text(13, colors.dark_neutral_2),
 });

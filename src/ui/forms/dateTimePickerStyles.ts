@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 export const dateTimePickerStyles = StyleSheet.create({
-  wrapper: { flexDirection: 'row', alignItems: 'center' },
+  wrapper: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_SIZE },
   container: { flexDirection: 'row', alignItems: 'center' },
+  disabled: { opacity: 0.5 },
   rightAlign: { justifyContent: 'flex-end' },
   modalContainer: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   multiFieldContainer: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },

@@ -34,7 +34,7 @@ export default function Gallery() {
         <ScrollView contentContainerStyle={styles.content}>
           {shown.map(({ title, render: Section }) => (
             <View key={title} role="region" aria-label={title} style={styles.section}>
-              <Text role="heading" style={text(20)} fontWeight="700">
+              <Text headingLevel={2} style={text(20)} fontWeight="700">
                 {title}
               </Text>
               <Section />

@@ -134,6 +134,7 @@ function Inputs() {
       <TextInput label="Address" {...field} />
       <TextInput label="Empty" {...field} value="" placeholder="Start typing" />
       <TextInput label="Loading" {...field} isLoading />
+      <TextInput label="Wrong" {...field} error="There is no such address." />
     </View>
   );
 }

@@ -7,9 +7,11 @@ import type { GallerySection } from '#/ui/gallery/GallerySection';
 import { Row } from '#/ui/gallery/Row';
 import { Approved } from '#/ui/illustrations/Approved';
 import { Declined } from '#/ui/illustrations/Declined';
+import { Failure } from '#/ui/illustrations/Failure';
 import { NoCards } from '#/ui/illustrations/NoCards';
 import { NoExpenses } from '#/ui/illustrations/NoExpenses';
 import { NoMessages } from '#/ui/illustrations/NoMessages';
+import { Offline } from '#/ui/illustrations/Offline';
 import { PhoneApproval } from '#/ui/illustrations/PhoneApproval';
 import { PhoneReceipt } from '#/ui/illustrations/PhoneReceipt';
 import { PinOnMap } from '#/ui/illustrations/PinOnMap';
@@ -75,6 +77,8 @@ function Illustrations() {
     RequestSent,
     Approved,
     Declined,
+    Failure,
+    Offline,
   };
   return (
     <Row caption="at half their size">

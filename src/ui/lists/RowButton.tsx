@@ -43,7 +43,10 @@ export function RowButton({
   titleStyle,
 }: RowButtonProps) {
   const name = (
-    <Text style={[styles.title, titleStyle]} numberOfLines={titleLines}>
+    <Text
+      style={[styles.title, !subtitle && styles.alone, isDisabled && styles.disabled, titleStyle]}
+      numberOfLines={titleLines}
+    >
       {title}
     </Text>
   );
@@ -81,6 +84,8 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.touchableHighlight },
   texts: { flex: 1, gap: 2, paddingVertical: 10 },
-  title: { ...text(16), flexShrink: 1 },
+  title: text(16),
+  alone: { flex: 1 },
+  disabled: { color: colors.dark_neutral_1 },
   subtitle: text(14, colors.dark_neutral_2),
 });

@@ -22,7 +22,7 @@ export function ListDialog({ isVisible, title, items, selectedKey, onSelect, onC
   const selectedIndex = items.findIndex((item) => item.key === selectedKey);
   return (
     <Dialog isVisible={isVisible} label={title} onClose={onClose}>
-      <Text style={styles.title} fontWeight="600" role="heading">
+      <Text style={styles.title} fontWeight="600" headingLevel={2}>
         {title}
       </Text>
       <FlatList

@@ -25,7 +25,7 @@ export function AppHeader({ title, right, children }: Props) {
         hidden={false}
       />
       <View style={styles.row}>
-        <Text style={styles.title} fontWeight="700" role="heading" numberOfLines={1}>
+        <Text style={styles.title} fontWeight="700" headingLevel={1} numberOfLines={1}>
           {title}
         </Text>
         {right}

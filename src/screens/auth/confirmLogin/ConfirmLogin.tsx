@@ -65,7 +65,7 @@ const Confirmation = observer(function Confirmation({ navigation, route }: Props
           onExpire={() => setExpired(true)}
         />
         {!isExpired && (
-          <Text style={styles.title} fontWeight="700" role="heading">
+          <Text style={styles.title} fontWeight="700" headingLevel={1}>
             {t('auth:mfa.confirmLogin')}
           </Text>
         )}

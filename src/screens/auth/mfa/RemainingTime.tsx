@@ -9,12 +9,12 @@ export function RemainingTime({ remainingTime }: { remainingTime?: number }) {
   const minutes = Math.floor((remainingTime % 3600) / 60);
   const seconds = String(remainingTime % 60).padStart(2, '0');
   return (
-    <Text style={styles.time} fontWeight="500" role="timer">
+    <Text style={styles.time} fontWeight="500" role="timer" hasFigures>
       {minutes}:{seconds}
     </Text>
   );
 }
 
 const styles = StyleSheet.create({
-  time: { ...text(24, colors.light_neutral_6), fontVariant: ['tabular-nums'] },
+  time: text(24, colors.light_neutral_6),
 });

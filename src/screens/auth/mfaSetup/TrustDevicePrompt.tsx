@@ -20,7 +20,7 @@ export function TrustDevicePrompt({ hasFailed, onConfirm, onDecline }: Props) {
   return (
     <View style={[styles.screen, { paddingTop: top + 40, paddingBottom: bottom + 20 }]}>
       <ScrollView contentContainerStyle={styles.texts}>
-        <Text style={styles.title} fontWeight="700" role="heading">
+        <Text style={styles.title} fontWeight="700" headingLevel={1}>
           {t('auth:mfa.setDeviceAsTrusted')}
         </Text>
         <Text style={styles.description}>{t('auth:mfa.setDeviceAsTrustedDescription')}</Text>

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 
 interface Props {
   title: string;
@@ -16,7 +17,6 @@ export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
       role="button"
       aria-label={title}
       disabled={isDisabled}
-      hitSlop={10}
       onPress={onClick}
       style={[styles.link, isDisabled && styles.disabled]}
     >
@@ -25,4 +25,14 @@ export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ link: { marginLeft: 10 }, disabled: { opacity: 0.5 } });
+const styles = StyleSheet.create({
+  // Higher than the row, which keeps its height.
+  link: {
+    justifyContent: 'center',
+    minWidth: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    marginVertical: -3,
+    marginLeft: 10,
+  },
+  disabled: { opacity: 0.5 },
+});

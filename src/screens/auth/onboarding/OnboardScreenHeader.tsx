@@ -41,7 +41,7 @@ export function OnboardScreenHeader({
             />
           )}
         </View>
-        <Text role="heading" style={[styles.title, titles[textSize]]} fontWeight="700">
+        <Text headingLevel={1} style={[styles.title, titles[textSize]]} fontWeight="700">
           {text}
         </Text>
         <View style={styles.side} />

@@ -16,6 +16,7 @@ import { AuthStoreContext } from '#/stores/auth/AuthStoreContext';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 type Props = NativeStackScreenProps<UserInfoRoutes, 'BasicUserInfo'>;
@@ -99,7 +100,13 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
 
 const styles = StyleSheet.create({
   phone: { flexDirection: 'row', alignSelf: 'stretch', gap: 14, marginHorizontal: 20 },
-  code: { alignItems: 'center', gap: 4, height: 40 },
+  code: {
+    alignItems: 'center',
+    gap: 4,
+    height: TOUCH_SIZE,
+    marginTop: 40 - TOUCH_SIZE,
+    paddingTop: TOUCH_SIZE - 40,
+  },
   codeText: text(17),
   number: { flex: 1, marginHorizontal: 0 },
 });

@@ -31,7 +31,7 @@ export function PhoneCodePicker({ isOpen, onChange, onClose }: Props) {
       {(progress) => (
         <View style={styles.centre}>
           <Animated.View style={[styles.box, size, { opacity: progress }]}>
-            <Text style={styles.title} fontWeight="500" role="heading">
+            <Text style={styles.title} fontWeight="500" headingLevel={2}>
               {title}
             </Text>
             <FlatList

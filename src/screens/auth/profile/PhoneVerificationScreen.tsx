@@ -38,6 +38,7 @@ export const PhoneVerificationScreen = observer(function PhoneVerificationScreen
     >
       <OnboardField
         placeholder={t('auth:verificationCode')}
+        hasFigures
         value={store.verificationCode}
         onChangeText={store.setVerificationCode}
         autoFocus

@@ -18,7 +18,7 @@ export function CodeEntryPage({ prompt, message, ...pinView }: Props) {
   return (
     <View style={[styles.page, { paddingBottom: bottom + 24 }]}>
       <View style={styles.question}>
-        <Text style={styles.prompt} numberOfLines={2} role="heading">
+        <Text style={styles.prompt} numberOfLines={2} headingLevel={1}>
           {prompt}
         </Text>
         <Text style={styles.message} role="alert">

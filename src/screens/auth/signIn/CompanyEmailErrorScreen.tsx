@@ -22,7 +22,7 @@ export function CompanyEmailErrorScreen({
     <OnboardBackground>
       <View style={[styles.page, { paddingTop: top + 40, paddingBottom: bottom + 20 }]}>
         <View style={styles.message}>
-          <Text role="heading" style={styles.title}>
+          <Text headingLevel={1} style={styles.title}>
             {t('auth:useCompanyEmail')}
           </Text>
           <Text style={styles.attempt}>

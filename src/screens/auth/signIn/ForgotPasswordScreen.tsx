@@ -34,6 +34,7 @@ export const ForgotPasswordScreen = observer(function ForgotPasswordScreen({
     >
       <OnboardField
         placeholder={t('auth:verificationCode')}
+        hasFigures
         value={authStore.confirmationCode}
         onChangeText={authStore.setConfirmationCode}
         autoComplete="one-time-code"

@@ -14,7 +14,7 @@ export function MfaLoginDeclinedScreen({ navigation }: SignInScreenProps<'MfaLog
     <SafeAreaView style={styles.page}>
       <View style={styles.message}>
         <Declined />
-        <Text role="heading" style={styles.title}>
+        <Text headingLevel={1} style={styles.title}>
           {t('auth:mfa.authAttemptDeclined')}
         </Text>
         <Text style={styles.detail}>{t('auth:mfa.authAttemptDeclinedDetail')}</Text>

@@ -63,6 +63,7 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
       </View>
       <OnboardField
         placeholder={t('auth:verificationCode')}
+        hasFigures
         value={code}
         onChangeText={setCode}
         error={error}
@@ -92,6 +93,6 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
 });
 
 const styles = StyleSheet.create({
-  message: { alignSelf: 'stretch', gap: 16, marginTop: 32, marginBottom: 16, marginHorizontal: 20 },
+  message: { alignSelf: 'stretch', gap: 16, marginTop: 32, marginBottom: 30, marginHorizontal: 20 },
   title: { ...text(17), textAlign: 'center' },
 });

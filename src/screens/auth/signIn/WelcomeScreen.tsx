@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   error: { ...text(15, colors.danger_5), textAlign: 'center', marginBottom: 12 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 12 },
   line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: colors.light_neutral_5 },
-  or: text(14, colors.dark_neutral_1),
+  or: text(14, colors.dark_neutral_2),
   google: {
     flexDirection: 'row',
     alignItems: 'center',

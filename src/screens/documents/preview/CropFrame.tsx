@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { isConvex, type Point, type Quadrangle, type Size } from '#/common/imaging/quadrangle';
 import { getImageSize } from '#/platform/imageSize';
 import { HandleLocation } from '#/services/http/FileClient';
+import { Picture } from '#/ui/components/Picture';
 import { colors } from '#/ui/theme/theme';
 
 import { CornerHandle } from './CornerHandle';
@@ -68,7 +69,7 @@ function FramedPicture({ uri, corners, picture, move }: FramedPictureProps) {
   const frame = `M${corners.map(({ x, y }) => `${x * width} ${y * height}`).join('L')}Z`;
   return (
     <View style={picture}>
-      <Image source={{ uri }} style={picture} />
+      <Picture source={{ uri }} label="" style={picture} />
       <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
         <Path
           d={`M0 0H${width}V${height}H0Z${frame}`}

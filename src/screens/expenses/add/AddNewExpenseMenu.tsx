@@ -49,7 +49,7 @@ export const AddNewExpenseMenu = observer(function AddNewExpenseMenu({
       contentContainerStyle={styles.content}
     >
       {!hideTitle && (
-        <Text style={styles.title} fontWeight="700" role="heading">
+        <Text style={styles.title} fontWeight="700" headingLevel={2}>
           {t('expenses:addNewExpense')}
         </Text>
       )}
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'flex-end', paddingVertical: 20 },
   title: { ...text(22), paddingHorizontal: 15, textAlign: 'right' },
   question: {
-    ...text(15, colors.dark_neutral_1),
+    ...text(15, colors.dark_neutral_2),
     paddingHorizontal: 15,
     marginTop: 4,
     marginBottom: 12,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import { pressedState } from '#/ui/accessibility';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -15,8 +16,7 @@ export function FilterRow({ title, icon, isSelected, onPress }: FilterRowProps) 
   return (
     <Pressable
       role="button"
-      aria-pressed={isSelected}
-      accessibilityState={{ selected: isSelected }}
+      {...pressedState(isSelected)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,

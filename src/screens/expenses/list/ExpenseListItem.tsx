@@ -40,7 +40,6 @@ export const ExpenseListItem = memo(function ExpenseListItem({
       }}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <ExpenseStatusIcon expense={expense} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={styles.title} fontWeight="600" numberOfLines={1}>
@@ -64,13 +63,15 @@ export const ExpenseListItem = memo(function ExpenseListItem({
           </Text>
         </View>
       </View>
+      <ExpenseStatusIcon expense={expense} />
     </Pressable>
   );
 }, comparer.structural);
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
+    // The picture stands first, and is read out after the texts.
+    flexDirection: 'row-reverse',
     alignItems: 'center',
     gap: 10,
     height: EXPENSE_HEIGHT,

@@ -6,6 +6,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import type { DistanceUnit } from '#/contracts/mileage/Mileage';
 import type { ExpenseMileage } from '#/contracts/records/mileage';
 import { Assets } from '#/ui/assets/Assets';
+import { LinkButton } from '#/ui/components/LinkButton';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -60,9 +61,12 @@ export const RouteDetails = observer(function RouteDetails({
         <Picture source={Assets.Icons.TripleDots} label="" style={styles.icon} />
         {stops.length > 2 && (
           <>
-            <Text style={styles.link} onClick={() => setIsInformationOpen(true)}>
-              {t('expenses:mileage.numberOfStops', { count: stops.length - 2 })}
-            </Text>
+            <LinkButton
+              title={t('expenses:mileage.numberOfStops', { count: stops.length - 2 })}
+              onClick={() => setIsInformationOpen(true)}
+              textStyle={text(14)}
+              containerStyle={styles.link}
+            />
             <Text style={styles.label}>·</Text>
           </>
         )}
@@ -110,5 +114,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   icon: { width: 14, height: 14 },
   label: { ...text(14), flexShrink: 1 },
-  link: text(14, colors.info_4),
+  // Reaches beyond its line, which stays as high as the others.
+  link: { marginVertical: -13 },
 });

@@ -63,5 +63,5 @@ export const tripStopsStyles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   icon: { width: 14, height: 14 },
   start: { ...text(14), flexShrink: 1 },
-  routeData: { ...text(12, colors.dark_neutral_1), flexShrink: 1 },
+  routeData: { ...text(12, colors.dark_neutral_2), flexShrink: 1 },
 });
