@@ -99,16 +99,52 @@ test('what one user puts off is asked of the next', async ({ app, page, sandbox 
   await expect(question).toBeVisible();
 });
 
-test('a user who cannot be loaded is told that the sign-in has failed', async ({
+test('a user who cannot be loaded can be asked for again, or log out', async ({ app, sandbox }) => {
+  sandbox.faults.add({ path: '/platform/user', status: 500, times: 2 });
+  await app.enterPassword('maya');
+  await app.button('Log Out').click();
+  await app.enterPassword('maya');
+  await app.button('Try again').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('a phone that is being trusted at a sign-out belongs to nobody, and the next user is asked', async ({
   app,
   page,
   sandbox,
 }) => {
-  sandbox.faults.add({ path: '/platform/user', status: 500, times: 1 });
+  const { maya, oliver } = sandbox.records.people;
+  for (const person of [maya, oliver]) {
+    if (person) person.mfa.allowed.pushAuthentication = true;
+  }
+  const question = page.getByText('Set this device as trusted');
+  const path = '/v1/push-factors';
+  sandbox.faults.add({ method: 'POST', path, delayMs: 2000, times: 1 });
   await app.enterPassword('maya');
-  await expect(page.getByText('Unexpected error.')).toBeVisible();
-  await app.enterPassword('maya');
-  await expect(app.tab('Expenses')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect.poll(() => app.calls('POST', path)).toBe(1);
+  sandbox.device.change({ openLink: 'corvane://signout/' });
+  await app.enterPassword('oliver');
+  await expect(question).toBeVisible();
+  const removals = () => sandbox.requests.filter(({ method }) => method === 'DELETE');
+  await expect.poll(() => removals().map(({ status }) => status)).toEqual([204]);
+  expect(sandbox.records.mfa.devices).toEqual({});
+  await expect(question).toBeVisible();
+});
+
+test('a phone trusted in a sign-in that fails is offered to the next user', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { oliver } = sandbox.records.people;
+  if (oliver) oliver.mfa.allowed.pushAuthentication = true;
+  await app.enterPassword('priya');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
+  sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await app.enterPassword('oliver');
+  await expect(page.getByText('Set this device as trusted')).toBeVisible();
 });
 
 test('a session that the platform ends while a code is typed leads to the sign-in', async ({

@@ -4,6 +4,10 @@ import { expect, test, type App } from './support/app';
 
 const UNEXPECTED = 'Unexpected error. Please try again or contact support.';
 
+/** What Jonas is asked once he is in. */
+const SIGNED_IN = 'Set this device as trusted';
+const SMS_CHECK = '/v1/users/*/challenges/sms/*/resolve';
+
 /** What another phone, or the passing of time, does to the login. */
 function settle(sandbox: Sandbox, status: ChallengeStatus) {
   for (const challenge of Object.values(sandbox.records.mfa.challenges)) challenge.status = status;
@@ -35,9 +39,42 @@ test('an SMS code that comes too late', async ({ app, page, sandbox }) => {
   settle(sandbox, 'canceled');
   await app.button('Verify').click();
   await expect(page.getByText('Time limit exceeded')).toBeVisible();
-  await app.button('Back').click();
-  await app.enterPassword('maya');
+  await app.button('Resend code').click();
+  await expect.poll(() => resends(app)).toBe(1);
+  await app.button('Verify').click();
   await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('an SMS code that nobody could check is not called wrong', async ({ app, page, sandbox }) => {
+  await app.enterPassword('ines');
+  const code = page.getByPlaceholder('Verification code');
+  await code.fill('123456');
+  sandbox.faults.add({ path: SMS_CHECK, status: 500, times: 1 });
+  await app.button('Verify').click();
+  await expect(page.getByText(UNEXPECTED)).toBeVisible();
+  await app.button('Verify').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
+test('who changes the factor while a code is checked goes on with the new one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.enterPassword('jonas');
+  await app.button('Authenticate with SMS').click();
+  await page.getByPlaceholder('Verification code').fill('123456');
+  sandbox.faults.add({ path: SMS_CHECK, delayMs: 3000, times: 1 });
+  await app.button('Verify').click();
+  await app.button('Authenticate with push notification').click();
+  await expect(page.getByText('Check your phone')).toBeVisible();
+  const checked = () =>
+    sandbox.requests.some(({ path, status }) => path.endsWith('/resolve') && status === 200);
+  await expect.poll(checked).toBe(true);
+  await app.settled();
+  await expect(page.getByText('Check your phone')).toBeVisible();
+  settle(sandbox, 'approved');
+  await expect(page.getByText(SIGNED_IN)).toBeVisible();
 });
 
 test('a login approved on another phone', async ({ app, page, sandbox }) => {

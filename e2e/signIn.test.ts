@@ -101,6 +101,9 @@ test('an invitation leads through a new password to the app, and is used only on
   await page.goto('/?userId=noah&code=invite-noah');
   const password = page.getByPlaceholder('New password');
   await password.fill('Only8Chars');
+  // Links are tapped twice.
+  sandbox.device.change({ openLink: 'https://any.example/?userId=noah&code=invite-noah' });
+  await app.settled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Password must contain at least')).toBeVisible();
   await expect(app.button('Set password')).toBeDisabled();
@@ -121,6 +124,20 @@ test('an invitation leads through a new password to the app, and is used only on
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await expect(app.button('Login with email')).toBeVisible();
   expect(app.calls('POST', '/platform/sign-up/verify')).toBe(1);
+});
+
+test('another invitation takes the place of the one that was followed first', async ({
+  page,
+  sandbox,
+}) => {
+  const { oliver } = sandbox.records.people;
+  Object.assign(oliver ?? {}, { passwordStatus: 'temporary', invitationCode: 'invite-oliver' });
+  await page.goto('/?userId=noah&code=invite-noah');
+  const password = page.getByPlaceholder('New password');
+  await password.fill('my first pass-1');
+  sandbox.device.change({ openLink: 'https://any.example/?userId=oliver&code=invite-oliver' });
+  await expect(page.getByText('oliver@halden.example').last()).toBeVisible();
+  await expect(password.last()).toHaveValue('');
 });
 
 test('a new password that was changed after it was confirmed is confirmed again', async ({

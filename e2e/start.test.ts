@@ -7,6 +7,26 @@ test('a stored session survives a reload', async ({ app, page }) => {
   await expect(app.button('Maya Lindqvist')).toBeVisible();
 });
 
+test('a start without a network keeps the session, and goes on when the network is back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await app.sessionStored();
+  const platform = /\/(platform|identity|v1|api)\//;
+  await page.route(platform, (route) => route.abort());
+  sandbox.device.change({ online: false });
+  await page.reload();
+  await expect(app.button('Log Out')).toBeVisible();
+  await app.button('Try again').click();
+  await expect(app.button('Try again')).toBeVisible();
+
+  await page.unroute(platform);
+  sandbox.device.change({ online: true });
+  await expect(app.button('Maya Lindqvist')).toBeVisible();
+});
+
 test('a rejected session starts the app anew, each time with one of everything', async ({
   app,
   sandbox,

@@ -84,12 +84,15 @@ test('data can be changed record by record, and reset', async () => {
 test('a fault befalls as many calls as asked for, and every call is noted', async () => {
   const fault = { method: 'GET', path: '/platform/accounts/*', status: 503, body: null, times: 1 };
   await send('POST', '/_control/faults', fault);
-  await send('GET', '/platform/user-accounts?a=1');
+  await send('GET', '/platform/user-accounts?a=1&b=2&b=3');
   expect(await (await send('GET', '/platform/accounts/halden-uk')).json()).toBeNull();
   await send('GET', '/platform/accounts/halden-uk');
   const requests = await (await send('GET', '/_control/requests')).json();
   expect(requests.map(({ status }: { status: number }) => status)).toEqual([401, 503, 401]);
-  expect(requests[0]).toMatchObject({ path: '/platform/user-accounts', query: { a: '1' } });
+  expect(requests[0]).toMatchObject({
+    path: '/platform/user-accounts',
+    query: { a: '1', b: ['2', '3'] },
+  });
 });
 
 test('a launch push goes to the next page load only', async () => {

@@ -123,7 +123,7 @@ export class Sandbox {
     const logged: LoggedRequest = {
       method: request.method ?? 'GET',
       path: url.pathname,
-      query: Object.fromEntries(url.searchParams),
+      query: queryOf(url),
       authorization: request.headers.authorization,
       status: 0,
       at: new Date().toISOString(),
@@ -159,6 +159,15 @@ export function createSandbox(options: SandboxOptions = {}) {
 
 function isBelow(prefix: string, path: string) {
   return path === prefix || path.startsWith(`${prefix}/`);
+}
+
+function queryOf({ searchParams }: URL): LoggedRequest['query'] {
+  return Object.fromEntries(
+    [...searchParams.keys()].map((name) => {
+      const values = searchParams.getAll(name);
+      return [name, values.length > 1 ? values : (values[0] ?? '')];
+    }),
+  );
 }
 
 function replyTo(error: unknown) {

@@ -1,5 +1,5 @@
 import type { Sandbox } from './Sandbox';
-import { IDENTITY_SETTINGS } from './identity/settings';
+import { FACTOR_CLIENT_IDS } from './identity/settings';
 import { AccountServices } from '#/services/AccountServices';
 import { createAccountApiClient } from '#/services/http/clients';
 import { FileClient } from '#/services/http/FileClient';
@@ -15,6 +15,6 @@ export function accountServices(sandbox: Sandbox, personId: string, accountId = 
 export function accessTokenOf({ records, identity }: Sandbox, personId: string) {
   const person = records.people[personId];
   if (!person) throw new Error(`There is no "${personId}"`);
-  const code = identity.createCode(person, IDENTITY_SETTINGS.CLIENT_ID);
-  return identity.exchangeCode(code, IDENTITY_SETTINGS.CLIENT_ID).accessToken;
+  const clientId = FACTOR_CLIENT_IDS.credentials;
+  return identity.exchangeCode(identity.createCode(person, clientId), clientId).accessToken;
 }

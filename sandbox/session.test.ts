@@ -196,7 +196,20 @@ test.each([200, 500])(
   },
 );
 
-test('a profile that fails to load signs out, through every hook in order', async () => {
+test.each([
+  ['a failing platform', '/platform/user'],
+  ['an identity pool out of reach', '/identity/'],
+])('%s does not end the session', async (_, path) => {
+  sandbox.records.identity.tokenSeconds = 0;
+  await identity.signIn('maya@halden.example', 'corvane-demo1');
+  sandbox.records.identity.tokenSeconds = 3600;
+  sandbox.faults.add({ path, status: 500, times: 1 });
+  await when(() => app.users.hasFailedToLoad);
+  await app.users.getCurrentUser();
+  expect([app.users.user?.id, app.users.hasFailedToLoad]).toEqual(['maya', false]);
+});
+
+test('a sign-out runs through every hook in order, while there is a token', async () => {
   const hooks: string[] = [];
   app.users.onUserSignOut(async () => {
     hooks.push('first');
@@ -205,9 +218,9 @@ test('a profile that fails to load signs out, through every hook in order', asyn
   app.users.onUserSignOut(async () => {
     hooks.push((await identity.accessToken()) ? 'with a token' : 'without');
   });
-  sandbox.faults.add({ path: '/platform/user', status: 500 });
-  await identity.signIn('maya@halden.example', 'corvane-demo1');
-  await when(() => app.users.authStatus === AuthStatus.SignIn);
+  await signIn('maya');
+  await app.users.signOut();
+  expect(app.users.authStatus).toBe(AuthStatus.SignIn);
   expect(hooks).toEqual(['first', 'with a token']);
   expect(await identity.accessToken()).toBeUndefined();
 });
@@ -253,7 +266,11 @@ test('the user is asked for a rating once', async () => {
 test('a trusted phone shows the first of the logins that wait for it', async () => {
   const { tomasz } = sandbox.records.people;
   if (!tomasz) throw new Error('Tomasz is missing');
+  const { mfa } = tomasz;
+  // The way in without a second factor.
+  tomasz.mfa = { ...mfa, required: false, enabled: false };
   await signIn('tomasz');
+  tomasz.mfa = mfa;
   await app.users.trustThisDevice();
   expect(await app.users.isCurrentDeviceTrusted()).toBe(true);
   const { openConfirmLoginScreen } = app.navigation;

@@ -1,7 +1,8 @@
 export interface LoggedRequest {
   method: string;
   path: string;
-  query: Record<string, string>;
+  /** A name that occurs several times holds a list. */
+  query: Record<string, string | string[]>;
   authorization?: string;
   body?: unknown;
   /** 0 while the call is being answered. */

@@ -4,7 +4,7 @@ import { verificationApi } from '#/services/paths';
 import type { Call } from '../http/Call';
 import { checkBody } from '../http/check';
 import { Refusal } from '../http/Reply';
-import { askTrustedDevices } from '../identity/challenges';
+import { askTrustedDevices, challengeExpiry, hasSecondFactor } from '../identity/challenges';
 import { FACTOR_CLIENT_IDS } from '../identity/settings';
 import type { LoginChallenge, TrustedDevice } from '../state/mfa';
 import type { Apis } from './domains';
@@ -45,7 +45,10 @@ export function mfa({ '/v1': verification }: Apis) {
   verification.on(
     api.resendChallenge,
     (call) => {
-      const { id, kind, expiresAt } = ownChallenge(call);
+      const challenge = ownChallenge(call);
+      if (challenge.status === 'approved' || challenge.status === 'denied') return {};
+      Object.assign(challenge, { status: 'pending', expiresAt: challengeExpiry() });
+      const { id, kind, expiresAt } = challenge;
       if (kind === 'push') askTrustedDevices(call.sandbox, call.person, id, expiresAt);
       return {};
     },
@@ -60,11 +63,16 @@ export function mfa({ '/v1': verification }: Apis) {
 
   verification.on(
     api.registerDevice,
-    ({ sandbox, person }) => ({
-      userId: person.id,
-      verificationServiceId: VERIFICATION_SERVICE_ID,
-      token: sandbox.identity.issueDeviceToken(person),
-    }),
+    ({ sandbox, caller: { person, isFirstStep } }) => {
+      if (isFirstStep && hasSecondFactor(person)) {
+        throw new Refusal(403, 'Another device is trusted after the sign-in');
+      }
+      return {
+        userId: person.id,
+        verificationServiceId: VERIFICATION_SERVICE_ID,
+        token: sandbox.identity.issueDeviceToken(person),
+      };
+    },
     'firstStep',
   );
 
@@ -93,8 +101,9 @@ export function mfa({ '/v1': verification }: Apis) {
     (call) => {
       const device = callingDevice(call);
       device.status = 'verified';
-      const person = call.records.people[device.identity];
-      if (person) person.mfa.configured.pushAuthentication = true;
+      const configured = call.records.people[device.identity]?.mfa.configured;
+      device.isOnlyOne = !configured?.pushAuthentication;
+      if (configured) configured.pushAuthentication = true;
       return withoutKey(device);
     },
     'anyone',
@@ -112,7 +121,10 @@ export function mfa({ '/v1': verification }: Apis) {
   verification.on(
     pushFactors.delete,
     (call) => {
-      delete call.records.mfa.devices[callingDevice(call).sid];
+      const { sid, identity, isOnlyOne } = callingDevice(call);
+      const person = call.records.people[identity];
+      if (person && isOnlyOne) person.mfa.configured.pushAuthentication = false;
+      delete call.records.mfa.devices[sid];
     },
     'anyone',
   );

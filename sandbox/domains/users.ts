@@ -23,6 +23,9 @@ export function users({ '/platform': platform }: Apis) {
       });
       const { person } = call;
       if (call.body.phoneNumber && call.body.phoneNumber !== person.phoneNumber) {
+        if (call.caller.isFirstStep && person.phoneNumberVerified) {
+          throw new Refusal(403, 'A verified phone number is changed after the sign-in');
+        }
         person.phoneNumberVerified = false;
         person.mfa.configured.sms = false;
       }

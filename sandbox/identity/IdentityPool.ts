@@ -103,7 +103,9 @@ export class IdentityPool {
   exchangeCode(code: string, clientId: string) {
     const granted = this.codes.get(code);
     this.codes.delete(code);
-    if (granted?.clientId !== clientId) throw new Refusal(400, 'The code is not valid');
+    if (granted?.clientId !== clientId || needsMore(granted.person, clientId)) {
+      throw new Refusal(400, 'The code is not valid');
+    }
     const tokens = this.issueTokens(granted.person, clientId);
     return {
       idToken: tokens.IdToken,
@@ -174,7 +176,7 @@ export class IdentityPool {
       text(responses, 'PASSWORD_CLAIM_SECRET_BLOCK'),
       text(responses, 'TIMESTAMP'),
     );
-    if (!isProven) throw notAuthorized();
+    if (!isProven || needsMore(person, clientId)) throw notAuthorized();
     if (person.passwordStatus === 'resetRequired') {
       throw poolError('PasswordResetRequiredException', 'Password reset required for the user');
     }
@@ -386,6 +388,10 @@ export class IdentityPool {
 }
 
 const bearerOf = (authorization = '') => /^Bearer (.+)$/i.exec(authorization)?.[1] ?? '';
+
+/** The legacy client gives a full session at once, which is too little for a second factor. */
+const needsMore = ({ mfa }: Person, clientId: string) =>
+  clientId === IDENTITY_SETTINGS.CLIENT_ID && (mfa.required || mfa.enabled);
 
 function setPassword(person: Person, password: string) {
   if (password.length < 8 || !/[a-z]/.test(password) || !/\d/.test(password)) {

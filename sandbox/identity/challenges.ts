@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import {
+  allMfaFactors,
   CorvaneChallengeType,
   pushChallengeNotificationType,
   type AuthFactor,
@@ -28,6 +29,9 @@ export interface CustomSignIn {
 
 const CHALLENGE_SECONDS = 300;
 
+/** When a challenge that is asked now ends. */
+export const challengeExpiry = () => new Date(Date.now() + CHALLENGE_SECONDS * 1000).toISOString();
+
 /** What the pool asks next; nothing once the person has proven enough. */
 export function nextChallenge(
   sandbox: Sandbox,
@@ -41,7 +45,9 @@ export function nextChallenge(
   if (factor === 'credentials') return mfa.required || mfa.enabled ? 'refused' : undefined;
   if (!mfa.allowed[factor]) return 'refused';
 
-  if (!mfa.configured[factor]) return setUp(factor, challenge);
+  if (!mfa.configured[factor]) {
+    return hasSecondFactor(person) ? 'refused' : setUp(factor, challenge);
+  }
   // Whoever has just set the factor up has proven it by that.
   if (challenge?.type === setUpTypes[factor]) {
     mfa.enabled = true;
@@ -51,6 +57,10 @@ export function nextChallenge(
   const isApproved = sandbox.records.mfa.challenges[challenge.challengeId]?.status === 'approved';
   return isApproved ? undefined : 'refused';
 }
+
+/** Whoever has one must show it before they set up another. */
+export const hasSecondFactor = ({ mfa: { allowed, configured } }: Person) =>
+  allMfaFactors.some((factor) => allowed[factor] && configured[factor]);
 
 const setUpTypes: Record<MfaFactor, CorvaneChallengeType> = {
   sms: CorvaneChallengeType.USER_PROFILE_SETUP,
@@ -71,7 +81,7 @@ function setUp(factor: MfaFactor, asked: CustomChallenge | undefined): CustomCha
 
 function askFor(sandbox: Sandbox, person: Person, factor: MfaFactor): CustomChallenge {
   const id = randomUUID();
-  const expiresAt = new Date(Date.now() + CHALLENGE_SECONDS * 1000).toISOString();
+  const expiresAt = challengeExpiry();
   sandbox.records.mfa.challenges[id] = {
     id,
     kind: kinds[factor],
@@ -100,10 +110,11 @@ export function askTrustedDevices(
   );
   if (!isTrusting) return;
 
-  const isAsked = Object.values(pushChallenges).some(
+  const asked = Object.values(pushChallenges).find(
     ({ hiddenDetails }) => hiddenDetails.challengeId === challengeId,
   );
-  if (!isAsked) {
+  if (asked) asked.expirationDate = expirationDate;
+  else {
     const sid = randomUUID();
     pushChallenges[sid] = {
       sid,

@@ -115,6 +115,23 @@ describe('second factors', () => {
     });
   });
 
+  test('the legacy client lets nobody in who has one', async () => {
+    switchClient(IDENTITY_SETTINGS.CLIENT_ID);
+    await expect(identity.signIn('ines@halden.example', PASSWORD)).rejects.toMatchObject({
+      code: 'NotAuthorizedException',
+    });
+  });
+
+  test('the password alone replaces none', async () => {
+    const { token } = await startSecondStep('ines', 'sms');
+    const body = JSON.stringify({ phoneNumber: '+447700900199' });
+    const changed = await callPlatform('/platform/users/ines', token, { method: 'PATCH', body });
+    const path = '/v1/trusted-devices/registration-token';
+    const registered = await callPlatform(path, token, { method: 'POST', body: '{}' });
+    expect([changed.status, registered.status]).toEqual([403, 403]);
+    expect(sandbox.records.people.ines?.phoneNumber).toBe('+351912345678');
+  });
+
   test('an SMS code must be right before the challenge counts as answered', async () => {
     const { token, second } = await startSecondStep('ines', 'sms');
     const { type, challengeId = '', phone } = second.challengeParam ?? {};

@@ -90,6 +90,16 @@ test('a completed sign-in outlives the app, its first step does not', async () =
   expect(await signedInAs(await startApp())).toBe('maya');
 });
 
+test('a session of the legacy client outlives a start without the identity pool', async () => {
+  const { identity } = await startApp(true);
+  sandbox.records.identity.tokenSeconds = 0;
+  await identity.signIn('maya@halden.example', 'corvane-demo1');
+  await tokensWritten();
+  sandbox.records.identity.tokenSeconds = 3600;
+  sandbox.faults.add({ path: '/identity/', status: 500, times: 1 });
+  expect(await signedInAs(await startApp())).toBe('maya');
+});
+
 test('the password step alone never opens the app after the sign-in completed', async () => {
   const app = await startApp();
   await app.identity.signIn('maya@halden.example', 'corvane-demo1');

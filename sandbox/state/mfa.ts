@@ -16,6 +16,8 @@ export interface TrustedDevice extends PushFactor {
   key: string;
   friendlyName: string;
   pushToken?: string;
+  /** Without it the person has no phone left that approves logins. */
+  isOnlyOne?: boolean;
 }
 
 export interface MfaRecords {

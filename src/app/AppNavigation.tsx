@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Suspense, type ComponentType, type ReactNode } from 'react';
+import { Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { routeOptions } from '#/app/routeOptions';
@@ -11,6 +11,7 @@ import { screens } from '#/app/screens';
 import { useBackButton } from '#/platform/backButton';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
+import { useStores } from '#/stores/StoreContext';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
 import { AppBarStyles } from '#/ui/styles/AppBarStyles';
@@ -23,7 +24,9 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
+  const { securityStore } = useStores();
   useBackButton(navigationStore.navigator);
+  useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer

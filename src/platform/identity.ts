@@ -11,6 +11,7 @@ import {
 } from 'amazon-cognito-identity-js';
 
 import { CONFIG } from '#/config';
+import { reportError } from './crashReporting';
 import { Hub } from './hub';
 import { speedUpPasswordProof } from './identityArithmetic';
 
@@ -202,7 +203,11 @@ class Identity {
     const pool = this.createPool(this.storageUntilSignOut());
     const unreadable = await this.storageReady.then(() => undefined, toError);
     const user = pool.getCurrentUser();
-    if (!user) throw unreadable ?? NO_CURRENT_USER;
+    if (!user) {
+      // Tokens that can't be read are no session, or the app would be closed to their owner.
+      if (unreadable) reportError(unreadable);
+      throw NO_CURRENT_USER;
+    }
     const session = await sessionOf(user);
     if (signOuts !== this.signOuts) throw NO_CURRENT_USER;
     return { user, session };

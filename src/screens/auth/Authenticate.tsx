@@ -12,6 +12,7 @@ import { AuthStoreContext } from '#/stores/auth/AuthStoreContext';
 import { SIGN_IN_RETURN_ADDRESS } from '#/stores/auth/hostedSignIn';
 import { useStores } from '#/stores/StoreContext';
 import { AuthStatus } from '#/stores/users/UserStore';
+import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 
 const SIGN_OUT_ADDRESS = 'corvane://signout/';
@@ -48,6 +49,9 @@ export const Authenticate = observer(function Authenticate({ children }: PropsWi
     });
   }, [userStore, authStore]);
 
+  if (userStore.hasFailedToLoad) {
+    return <FailureNotice onRetry={userStore.getCurrentUser} onSignOut={userStore.signOut} />;
+  }
   if (userStore.authStatus === AuthStatus.Loading) {
     return <WaitingWithWayOut onSignOut={userStore.signOut} />;
   }

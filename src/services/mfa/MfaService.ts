@@ -6,6 +6,7 @@ import { getPlatformToken } from '#/platform/pushToken';
 
 import { call } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
+import { statusOf } from '#/services/http/errors';
 import { bearer } from '#/services/mfa/bearer';
 import { PushFactors } from '#/services/mfa/PushFactors';
 import {
@@ -93,7 +94,7 @@ export class MfaService {
     return status;
   }
 
-  /** A challenge that couldn't be answered is still pending. */
+  /** A refused code leaves the challenge pending. A call that fails for another reason says so. */
   async resolveSmsChallenge(
     userId: string,
     challengeId: string,
@@ -104,7 +105,9 @@ export class MfaService {
       const body = { authPayload: code };
       const { status } = await this.resolve(userId, challengeId, accessToken, 'sms', body);
       return status;
-    } catch {
+    } catch (error) {
+      const status = statusOf(error);
+      if (!status || status === 401 || status >= 500) throw error;
       return 'pending';
     }
   }
@@ -142,11 +145,15 @@ export class MfaService {
     return factors.find(({ status, identity }) => status === 'verified' && identity === userId);
   }
 
-  /** Makes this device a second factor of the user. */
-  async createTrustedDevice(device: DeviceInfo, accessToken?: string): Promise<void> {
+  /** Makes this device a second factor of the user, unless they leave meanwhile. */
+  async createTrustedDevice(
+    device: DeviceInfo,
+    accessToken?: string,
+    isStillWanted: () => boolean = () => true,
+  ): Promise<void> {
     const { userId, verificationServiceId, token } =
       await this.getDeviceRegistrationToken(accessToken);
-    if (await this.getCurrentDeviceFactor(userId)) return;
+    if (!isStillWanted() || (await this.getCurrentDeviceFactor(userId))) return;
     const { sid } = await this.pushFactors.create(
       {
         friendlyName: device.name,
@@ -158,11 +165,8 @@ export class MfaService {
       },
       token,
     );
-    try {
-      await this.pushFactors.verify(sid);
-    } catch {
-      this.pushFactors.delete(sid).catch(reportError);
-    }
+    const isVerified = isStillWanted() && (await this.verifyFactor(sid));
+    if (!isVerified || !isStillWanted()) this.pushFactors.delete(sid).catch(reportError);
   }
 
   async setTrustedDevicePushToken(userId: string, token: string): Promise<boolean> {
@@ -203,6 +207,15 @@ export class MfaService {
 
   async unsetTrustedDeviceDecided(): Promise<void> {
     await keyValueStorage.remove(TRUST_DECISION_KEY);
+  }
+
+  private async verifyFactor(sid: string): Promise<boolean> {
+    try {
+      await this.pushFactors.verify(sid);
+      return true;
+    } catch {
+      return false;
+    }
   }
 }
 

@@ -175,11 +175,8 @@ export class AuthStore extends SecondFactorStore {
       confirmationCode: '',
       newPassword: '',
       forgotPasswordError: undefined,
-      requiredPassword: '',
-      requiredPasswordConfirmation: '',
-      requiredPasswordError: undefined,
-      requiredPasswordConfirmationError: undefined,
     });
+    this.clearRequiredPassword();
     super.resetState(keepsStatus);
   }
 
@@ -206,6 +203,7 @@ export class AuthStore extends SecondFactorStore {
       const user = await this.unlessAbandoned(identity.signIn(this._username, this.password));
       if (user.challengeName === 'NEW_PASSWORD_REQUIRED') {
         this.userData = user;
+        this.clearRequiredPassword();
         navigation.navigate('NewPasswordRequired');
         return;
       }
@@ -221,7 +219,10 @@ export class AuthStore extends SecondFactorStore {
 
   /** Fills in what the first sign-in of an invited user takes. */
   async verifySignUp(userId: string, code: string): Promise<void> {
-    const { email, tempPassword } = await this.userStore.verifySignUp(userId, code);
+    this.abandon();
+    const { email, tempPassword } = await this.unlessAbandoned(
+      this.userStore.verifySignUp(userId, code),
+    );
     this.setUsername(email);
     this.setPassword(tempPassword);
   }
@@ -329,6 +330,15 @@ export class AuthStore extends SecondFactorStore {
   /** Counts this store's own fields in. */
   protected override change(changes: Partial<AuthStore>) {
     super.change(changes);
+  }
+
+  private clearRequiredPassword() {
+    this.change({
+      requiredPassword: '',
+      requiredPasswordConfirmation: '',
+      requiredPasswordError: undefined,
+      requiredPasswordConfirmationError: undefined,
+    });
   }
 
   private async initSessionFromCode(code: string) {

@@ -85,7 +85,10 @@ export abstract class SecondFactorStore {
       user: undefined,
     });
     this.setStartOverError(undefined);
-    if (!keepsStatus) this.setAuthStatus(AuthStatus.SignIn);
+    if (keepsStatus) return;
+    this.setAuthStatus(AuthStatus.SignIn);
+    // What was decided on the way must not spare the next user the question.
+    this.mfaService.unsetTrustedDeviceDecided().catch(reportError);
   }
 
   /** Drops the sign-in under way. */
@@ -129,11 +132,12 @@ export abstract class SecondFactorStore {
     challengeId: string,
     code: string,
   ): Promise<ChallengeStatus> {
+    const asked = this.mfaUserData;
     const token = this.ensureRestrictedAccessToken();
     const status = await this.unlessAbandoned(
       this.mfaService.resolveSmsChallenge(userId, challengeId, code, token),
     );
-    if (status === 'approved') await this.proceed(() => this.respondToChallenge(challengeId));
+    if (status === 'approved' && asked === this.mfaUserData) await this.confirmChallenge();
     return status;
   }
 
@@ -146,7 +150,7 @@ export abstract class SecondFactorStore {
       const status = await this.getPushChallengeStatus();
       if (isStopped(status) || waiting !== this.mfaUserData) return status;
       if (status === 'approved') {
-        await this.proceed(() => this.respondToChallenge(this.challengeId));
+        await this.confirmChallenge();
         return status;
       }
       if (status === 'denied') {
@@ -211,8 +215,10 @@ export abstract class SecondFactorStore {
 
   async trustThisDevice(): Promise<void> {
     const device = await this.systemStore.getDeviceInfo();
+    const token = this.ensureRestrictedAccessToken();
+    const { turn } = this;
     await this.unlessAbandoned(
-      this.mfaService.createTrustedDevice(device, this.ensureRestrictedAccessToken()),
+      this.mfaService.createTrustedDevice(device, token, () => turn === this.turn),
     );
     await this.setTrustedDeviceDecided();
     await this.reloadMfaInfo();
@@ -309,6 +315,12 @@ export abstract class SecondFactorStore {
         throw new Error(`Unknown challenge "${type}"`);
     }
     this.setAuthStatus(AuthStatus.SignIn);
+  }
+
+  /** Goes on with what the user has proven: a change of factor still under way comes too late. */
+  private confirmChallenge(): Promise<void> {
+    this.abandon();
+    return this.proceed(() => this.respondToChallenge(this.challengeId));
   }
 
   private async respondToChallenge(answer: string): Promise<void> {

@@ -115,8 +115,8 @@ export class AuthConfigStore {
   }
 
   /**
-   * Leaves the legacy client in force. Any failure counts as "no session": the app must start
-   * without a network, and with tokens that can't be read.
+   * Leaves the legacy client in force. A session that can't be asked for at present counts: whoever
+   * loads its user finds out.
    */
   async hasLegacySession(): Promise<boolean> {
     this.configureAuthForLegacy();
@@ -124,8 +124,7 @@ export class AuthConfigStore {
       await identity.currentSession();
       return true;
     } catch (error) {
-      if (error !== NO_CURRENT_USER) reportError(error);
-      return false;
+      return error !== NO_CURRENT_USER;
     }
   }
 

@@ -3,6 +3,8 @@ import {
   createNavigationContainerRef,
   StackActions,
   TabActions,
+  type NavigationState,
+  type PartialState,
 } from '@react-navigation/native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
@@ -191,6 +193,19 @@ export class NavigationStore extends NavigationBase {
     this.navigate(returnTo('AwaitPushChallengeResolution', params));
   }
 
+  /** Tells once that the user has left the screen in front for another one. Answers how to stop. */
+  whenScreenIsLeft(listener: () => void): () => void {
+    const { current } = this.navigator;
+    const key = current?.getCurrentRoute()?.key;
+    if (!current || !key) return () => {};
+    const stop = current.addListener('state', () => {
+      if (openKeys(current.getRootState()).includes(key)) return;
+      stop();
+      listener();
+    });
+    return stop;
+  }
+
   override dropWaits() {
     super.dropWaits();
     this.sections.forEach((section) => section.dropWaits());
@@ -229,4 +244,10 @@ export class NavigationStore extends NavigationBase {
   private get tabs() {
     return this.navigator.getRootState()?.routes.find(({ name }) => name === 'App');
   }
+}
+
+/** The route in front, and those that it lies in. */
+function openKeys(state?: NavigationState | PartialState<NavigationState>): string[] {
+  const route = state?.routes[state.index ?? 0];
+  return route?.key ? [route.key, ...openKeys(route.state)] : [];
 }

@@ -35,7 +35,11 @@ function setUp({ code = '1234' } = {}) {
     { user: observable.ref, checkSession: false },
   );
   const system = observable({ appState: 'active', hasNetworkConnection: true });
-  const navigation = { goBack: jest.fn(), openForgotCode: jest.fn() };
+  const navigation = {
+    goBack: jest.fn(),
+    openForgotCode: jest.fn(),
+    whenScreenIsLeft: () => () => {},
+  };
   const store = new SecurityStore(
     accounts,
     service as unknown as SecurityService,

@@ -21,10 +21,11 @@ import i18n from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
 import { reportError, setCrashReportUser } from '#/platform/crashReporting';
 import type { HubEvent } from '#/platform/hub';
-import { identity, type IdentityUser } from '#/platform/identity';
+import { identity, NO_CURRENT_USER, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
 import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
 import { createApiClient } from '#/services/http/clients';
+import { statusOf } from '#/services/http/errors';
 import type { DeviceInfo, MfaService } from '#/services/mfa/MfaService';
 import type { MfaInfo } from '#/services/mfa/types';
 import type { InsuranceService } from '#/services/users/InsuranceService';
@@ -32,6 +33,7 @@ import type { UsersService } from '#/services/users/UsersService';
 import { unexpectedError } from '#/stores/auth/identityErrors';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import { personalDetailsOf } from '#/stores/users/personalDetails';
 
 /** What the authentication gate shows: a spinner, the sign-in screens or the app. */
 export enum AuthStatus {
@@ -48,23 +50,6 @@ interface System {
 /** How long a sign-out waits for the platform to hear of it. */
 const CALLBACK_PATIENCE_MS = 5000;
 
-const PERSONAL_DETAILS = [
-  'givenName',
-  'familyName',
-  'phoneNumber',
-  'birthDate',
-  'citizenshipCountryCode',
-  'taxId',
-  'taxIdType',
-  'taxIdValidUntil',
-  'politicallyExposedPerson',
-  'address',
-  'address_2',
-  'city',
-  'state',
-  'postalCode',
-] as const satisfies (keyof PersonalDetails)[];
-
 /** The signed-in user and their session. */
 export class UserStore {
   /** Replaced by every load of the profile; what the user changes here is changed in place. */
@@ -79,6 +64,7 @@ export class UserStore {
   userLogoutCallbacks: (() => Promise<unknown>)[] = [];
 
   private lastProfileLoad = 0;
+  private failedProfileLoad?: number = undefined;
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
   private readonly subscriptions: (() => void)[];
@@ -106,32 +92,24 @@ export class UserStore {
     ];
   }
 
-  /** Loads who is signed in. A load that a newer one or a sign-out overtakes changes nothing. */
-  async getCurrentUser(): Promise<void> {
-    const load = ++this.lastProfileLoad;
-    const isOvertaken = () => load !== this.lastProfileLoad;
-    const ifCurrent = async <T>(step: Promise<T>): Promise<T> => {
-      const result = await step;
-      if (isOvertaken()) throw new Error('Overtaken');
-      return result;
-    };
+  /** There is a session that nobody has refused, but its user couldn't be loaded. */
+  get hasFailedToLoad(): boolean {
+    return !this.user && this.failedProfileLoad === this.lastProfileLoad;
+  }
 
+  /** Only a refusal ends the session: whatever else goes wrong may pass. */
+  async getCurrentUser(): Promise<void> {
     try {
-      const identityUser = await ifCurrent(this.findIdentity());
-      if (!identityUser) return this.forgetUser();
-      setCrashReportUser({ id: identityUser.username });
-      const record = await ifCurrent(this.usersService.getUserData());
-      const [{ hasReviewedApp }] = await ifCurrent(
-        Promise.all([this.getAdditionalUserInfo(record.id), this.reloadMfaInfo(record.id)]),
-      );
-      const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
-      await ifCurrent(this.setAppLanguage(language));
-      this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
+      await this.loadUser();
     } catch (error) {
-      if (isOvertaken()) return;
-      await this.signOut();
-      const text = unexpectedError(error);
-      runInAction(() => (this.startOverError = text));
+      if (statusOf(error) === 401) {
+        await this.signOut();
+        const text = unexpectedError(error);
+        runInAction(() => (this.startOverError = text));
+      } else {
+        reportError(error);
+        runInAction(() => (this.failedProfileLoad = this.lastProfileLoad));
+      }
     }
   }
 
@@ -179,10 +157,8 @@ export class UserStore {
   /** Replacing the user restarts what hangs on it: accounts, security code, open screens. */
   async updateUser(changes: PersonalDetails): Promise<void> {
     if (!this.user) return;
-    const named = PERSONAL_DETAILS.filter((name) => name in changes);
-    const patch = Object.fromEntries(named.map((name) => [name, changes[name]]));
-    await this.usersService.updateUserData(this.user.id, patch);
-    await this.getCurrentUser();
+    await this.usersService.updateUserData(this.user.id, personalDetailsOf(changes));
+    await this.loadUser();
   }
 
   /** A failure changes nothing. */
@@ -231,10 +207,14 @@ export class UserStore {
   }
 
   async trustThisDevice(): Promise<void> {
-    await this.mfaService.createTrustedDevice(await this.systemStore.getDeviceInfo());
+    const { user } = this;
+    if (!user) throw new Error('User not logged in');
+    const isStillHere = () => this.authStatus === AuthStatus.SignedIn && this.user?.id === user.id;
+    const device = await this.systemStore.getDeviceInfo();
+    await this.mfaService.createTrustedDevice(device, undefined, isStillHere);
+    if (!isStillHere()) return;
     await this.mfaService.setTrustedDeviceDecided();
-    if (!this.user?.id) throw new Error('User not logged in');
-    await this.reloadMfaInfo(this.user.id);
+    await this.reloadMfaInfo(user.id);
   }
 
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
@@ -317,8 +297,36 @@ export class UserStore {
     this.insuranceLoading.cancel();
   }
 
+  /** A load that a newer one or a sign-out overtakes changes nothing. */
+  private async loadUser(): Promise<void> {
+    const load = ++this.lastProfileLoad;
+    const isOvertaken = () => load !== this.lastProfileLoad;
+    const ifCurrent = async <T>(step: Promise<T>): Promise<T> => {
+      const result = await step;
+      if (isOvertaken()) throw new Error('Overtaken');
+      return result;
+    };
+
+    try {
+      const identityUser = await ifCurrent(this.findIdentity());
+      if (!identityUser) return this.forgetUser();
+      setCrashReportUser({ id: identityUser.username });
+      const record = await ifCurrent(this.usersService.getUserData());
+      const [{ hasReviewedApp }] = await ifCurrent(
+        Promise.all([this.getAdditionalUserInfo(record.id), this.reloadMfaInfo(record.id)]),
+      );
+      const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
+      await ifCurrent(this.setAppLanguage(language));
+      this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
+    } catch (error) {
+      if (!isOvertaken()) throw error;
+    }
+  }
+
   private async findIdentity(): Promise<IdentityUser | undefined> {
-    const identityUser = await identity.currentUser().catch(() => undefined);
+    const identityUser = await identity.currentUser().catch((error) => {
+      if (error !== NO_CURRENT_USER) throw error;
+    });
     return identityUser && !this.isRestrictedAccessLogin(identityUser) ? identityUser : undefined;
   }
 

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { reportError } from '#/platform/crashReporting';
 import { PinView, type PinViewProps } from '#/screens/auth/securityCode/PinView';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -13,7 +15,27 @@ interface Props extends PinViewProps {
 }
 
 /** Asks for a code: the question in the middle, the keypad in reach of the thumb. */
-export function CodeEntryPage({ prompt, message, ...pinView }: Props) {
+export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props) {
+  const { t } = useTranslation();
+  const [state, setState] = useState<'checking' | 'failed'>();
+  const messages = {
+    // What was wrong before says nothing about this code.
+    checking: undefined,
+    failed: t('common:somethingWentWrongTryAgainLater'),
+  };
+
+  const complete = async (code: string, clear: () => void) => {
+    setState('checking');
+    try {
+      await onComplete(code, clear);
+      setState(undefined);
+    } catch (error) {
+      reportError(error);
+      clear();
+      setState('failed');
+    }
+  };
+
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingBottom: bottom + 24 }]}>
@@ -22,10 +44,10 @@ export function CodeEntryPage({ prompt, message, ...pinView }: Props) {
           {prompt}
         </Text>
         <Text style={styles.message} role="alert">
-          {message || ' '}
+          {(state ? messages[state] : message) || ' '}
         </Text>
       </View>
-      <PinView {...pinView} />
+      <PinView {...pinView} onComplete={complete} />
     </View>
   );
 }

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { reportError } from '#/platform/crashReporting';
 import { followKeyPresses } from '#/platform/keyPresses';
 import { SecurityCodeLength } from '#/stores/security/SecurityStore';
 import { Icon } from '#/ui/components/Icon';
@@ -25,7 +24,7 @@ export function PinView({ onComplete, disabled = false }: PinViewProps) {
     const longer = entry + digit;
     setEntry(longer);
     if (longer.length === SecurityCodeLength) {
-      onComplete(longer, () => setEntry('')).catch(reportError);
+      onComplete(longer, () => setEntry(''));
     }
   };
   const deleteLast = () => setEntry(entry.slice(0, -1));

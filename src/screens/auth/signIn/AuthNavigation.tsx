@@ -9,7 +9,11 @@ import { AwaitPushChallengeResolutionScreen } from '#/screens/auth/signIn/AwaitP
 import { CompanyEmailErrorScreen } from '#/screens/auth/signIn/CompanyEmailErrorScreen';
 import { ConfirmNewPasswordRequiredScreen } from '#/screens/auth/signIn/ConfirmNewPasswordRequiredScreen';
 import { ForgotPasswordScreen } from '#/screens/auth/signIn/ForgotPasswordScreen';
-import { navigateToAutoSignUp, openLaunchInvitation } from '#/screens/auth/signIn/invitationLinks';
+import {
+  invitationId,
+  navigateToAutoSignUp,
+  openLaunchInvitation,
+} from '#/screens/auth/signIn/invitationLinks';
 import { MfaLoginDeclinedScreen } from '#/screens/auth/signIn/MfaLoginDeclinedScreen';
 import { MfaSms } from '#/screens/auth/signIn/MfaSms';
 import { NewPasswordRequiredScreen } from '#/screens/auth/signIn/NewPasswordRequiredScreen';
@@ -47,7 +51,11 @@ export default function AuthNavigation({ navigationStore }: { navigationStore: N
           component={ConfirmNewPasswordRequiredScreen}
         />
         <Stack.Screen name="CompanyEmailError" component={CompanyEmailErrorScreen} />
-        <Stack.Screen name="AutoSignUp" component={AutoSignUp} />
+        <Stack.Screen
+          name="AutoSignUp"
+          component={AutoSignUp}
+          getId={({ params }) => invitationId(params)}
+        />
         <Stack.Screen name="MfaSms" component={MfaSms} />
         <Stack.Screen
           name="AwaitPushChallengeResolution"

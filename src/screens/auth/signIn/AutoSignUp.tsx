@@ -6,6 +6,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { reportError } from '#/platform/crashReporting';
 import { OnboardBackground } from '#/screens/auth/onboarding/OnboardBackground';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
+import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -16,6 +17,7 @@ export function AutoSignUp({ navigation, route }: SignInScreenProps<'AutoSignUp'
   const authStore = useAuthStore();
   const { userId, code } = route.params;
   const hasBegun = useRef(false);
+  useOnLeave(navigation, () => authStore.abandon());
 
   const signUp = useCallback(async () => {
     try {

@@ -1,0 +1,24 @@
+import type { PersonalDetails } from '#/contracts/records/users';
+
+const NAMES = [
+  'givenName',
+  'familyName',
+  'phoneNumber',
+  'birthDate',
+  'citizenshipCountryCode',
+  'taxId',
+  'taxIdType',
+  'taxIdValidUntil',
+  'politicallyExposedPerson',
+  'address',
+  'address_2',
+  'city',
+  'state',
+  'postalCode',
+] as const satisfies (keyof PersonalDetails)[];
+
+/** Leaves out what users don't change by themselves. */
+export function personalDetailsOf(changes: PersonalDetails): PersonalDetails {
+  const named = NAMES.filter((name) => name in changes);
+  return Object.fromEntries(named.map((name) => [name, changes[name]]));
+}
