@@ -88,7 +88,8 @@ test('a value that is created after its user left is picked nowhere', async ({
   await page.getByRole('searchbox').fill('Winter sale');
   sandbox.faults.add({ method: 'POST', path: '/platform/custom-fields/*/values', delayMs: 2000, times: 1 });
   await app.button('Create').click();
-  await app.button('Back').click();
+  await page.getByRole('link', { name: 'Expense, back' }).click();
+  await expect(row(page, CATEGORY)).toBeVisible();
   await app.button('Back').click();
   await openExpense(app, 'Tape');
   const isCreated = () =>
