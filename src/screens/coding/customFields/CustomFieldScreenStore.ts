@@ -71,6 +71,7 @@ export class CustomFieldScreenStore {
 
   setSearchText(text?: string) {
     this.searchText = text;
+    if (!this.isCreating) this.creation.abandon();
   }
 
   openChildren(value: CustomFieldValueModel) {
