@@ -86,7 +86,12 @@ test('a value that is created after its user left is picked nowhere', async ({
   await openExpense(app, 'Coastline Coffee');
   await row(page, 'Projects').click();
   await page.getByRole('searchbox').fill('Winter sale');
-  sandbox.faults.add({ method: 'POST', path: '/platform/custom-fields/*/values', delayMs: 2000, times: 1 });
+  sandbox.faults.add({
+    method: 'POST',
+    path: '/platform/custom-fields/*/values',
+    delayMs: 2000,
+    times: 1,
+  });
   await app.button('Create').click();
   await page.getByRole('link', { name: 'Expense, back' }).click();
   await expect(row(page, CATEGORY)).toBeVisible();
