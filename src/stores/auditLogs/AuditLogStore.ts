@@ -1,6 +1,20 @@
 import type { AccountStore } from '#/access/AccountStore';
+import type { AuditLogEntry } from '#/contracts/records/requests';
 
-/** Holds the place of the store for the audit logs of requests, which is not built yet. */
+/** What happened to a request so far, for screens that don't have it with the request. */
 export class AuditLogStore {
-  constructor(_accountStore: AccountStore) {}
+  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+
+  /** Of a request of funds or of cash at an ATM. */
+  getFundRequestLogs(accountId: string, cardRequestId: string): Promise<AuditLogEntry[]> {
+    return this.serviceOf(accountId).getFundRequestLogs(cardRequestId);
+  }
+
+  getExpenseRequestLogs(accountId: string, expenseRequestId: string): Promise<AuditLogEntry[]> {
+    return this.serviceOf(accountId).getExpenseRequestLogs(expenseRequestId);
+  }
+
+  private serviceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).auditLogs;
+  }
 }
