@@ -11,4 +11,7 @@ export function reportError(error: unknown) {
 
 export function setCrashReportUser(_user: CrashReportUser | undefined) {}
 
-export function setCrashReportContext(_name: string, _context: Record<string, string | undefined>) {}
+export function setCrashReportContext(
+  _name: string,
+  _context: Record<string, string | undefined>,
+) {}

@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction, runInAction, when } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
+import { newestFirst } from '#/common/newestFirst';
 import { Subject } from '#/common/Subject';
 import type { InboxQuery, UserMessageRecord } from '#/contracts/records/inbox';
 import type { CardRequestRecord } from '#/contracts/records/requests';
@@ -362,6 +363,3 @@ export class InboxStore {
     this.navigationStore.inbox.details(navigationId);
   }
 }
-
-const newestFirst = (a: UserMessage, b: UserMessage) =>
-  a.createdAt === b.createdAt ? 0 : a.createdAt < b.createdAt ? 1 : -1;
