@@ -1,6 +1,7 @@
 import { Action } from '#/contracts/auditLogs/expenseRequestActions';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { expect, test, type App } from './support/app';
+import { expectUsableControls } from './support/controls';
 
 const COFFEE = 'maya-coffee-1';
 const LEAFLETS = 'maya-leaflets-1';
@@ -23,6 +24,7 @@ test('a card payment is coded, with a new value, and handed in', async ({ app, p
   await app.signIn('maya');
   await openExpense(app, 'Coastline Coffee');
   await expect(app.button('Submit')).toBeDisabled();
+  await expectUsableControls(page);
   await note(app).fill('With Ana');
   await page.getByRole('button', { name: /^Category/ }).click();
   await app.button('Food and drink').click();
