@@ -2,7 +2,8 @@ import './nodeFetch';
 
 import { when } from 'mobx';
 
-import { IDENTITY_SETTINGS } from './identity/settings';
+import { tokensOf } from './accountServices';
+import { FACTOR_CLIENT_IDS, IDENTITY_SETTINGS } from './identity/settings';
 import { createSandbox, type Sandbox } from './Sandbox';
 import type { Scenario } from './state/records';
 import { AppConfig } from '#/app/AppConfig';
@@ -10,6 +11,7 @@ import type { RootStore } from '#/app/RootStore';
 import { CONFIG } from '#/config';
 import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
+import { TokenStorage } from '#/stores/mfa/TokenStorage';
 
 /** The app without its screens, on a platform of its own. */
 export class TestApp {
@@ -21,12 +23,12 @@ export class TestApp {
   /** Without a password, and without a second factor. Ends when the accounts are there. */
   async signIn(personId: string) {
     const { sandbox, stores } = this;
-    const person = sandbox.records.people[personId];
-    if (!person) throw new Error(`There is no "${personId}"`);
-    const { CLIENT_ID } = IDENTITY_SETTINGS;
-    const code = sandbox.identity.createCode(person, CLIENT_ID);
-    stores.authConfigStore.configureAuthForLegacy();
-    identity.adoptSession(personId, sandbox.identity.exchangeCode(code, CLIENT_ID));
+    stores.authConfigStore.applyAuthConfig({
+      userPoolWebClientId: FACTOR_CLIENT_IDS.credentials,
+      authenticationFlowType: 'CUSTOM_AUTH',
+      storage: TokenStorage,
+    });
+    identity.adoptSession(personId, tokensOf(sandbox, personId));
     await when(() => stores.accountStore.accounts !== undefined);
   }
 
