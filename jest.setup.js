@@ -16,6 +16,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => ({
+  configure: () => undefined,
   addEventListener: (listener) => {
     listener({ isConnected: true, isInternetReachable: true });
     return () => undefined;
