@@ -1,20 +1,20 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { AuditLogEntry } from '#/contracts/records/requests';
 
-/** What happened to a request so far, for screens that don't have it with the request. */
+/** What has happened to a request, the newest first. Always asked anew. */
 export class AuditLogStore {
   constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
 
-  /** Of a request of funds or of cash at an ATM. */
+  /** Also for requests of cash from a machine. */
   getFundRequestLogs(accountId: string, cardRequestId: string): Promise<AuditLogEntry[]> {
-    return this.serviceOf(accountId).getFundRequestLogs(cardRequestId);
+    return this.servicesOf(accountId).auditLogs.getFundRequestLogs(cardRequestId);
   }
 
   getExpenseRequestLogs(accountId: string, expenseRequestId: string): Promise<AuditLogEntry[]> {
-    return this.serviceOf(accountId).getExpenseRequestLogs(expenseRequestId);
+    return this.servicesOf(accountId).auditLogs.getExpenseRequestLogs(expenseRequestId);
   }
 
-  private serviceOf(accountId: string) {
-    return this.accountStore.getAccountServices(accountId).auditLogs;
+  private servicesOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId);
   }
 }

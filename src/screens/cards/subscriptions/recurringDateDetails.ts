@@ -1,0 +1,24 @@
+import type { TFunction } from 'i18next';
+
+import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
+import { SubscriptionFrequencyType } from '#/contracts/subscriptions/Subscriptions';
+import { getMonthName } from '#/i18n/dates';
+
+/** When a subscription is charged, in words. */
+export function getRecurringDateDetailsFormatted(
+  t: TFunction,
+  {
+    baseMonthNumber,
+    dayNumber,
+    frequencyCount,
+    frequencyType,
+  }: Pick<SubscriptionRecord, 'baseMonthNumber' | 'dayNumber' | 'frequencyCount' | 'frequencyType'>,
+): string {
+  if (frequencyType !== SubscriptionFrequencyType.monthly) {
+    const monthName = getMonthName(new Date(), baseMonthNumber || 1);
+    return t('subscriptions:dueDate.yearly', { monthName, dayNumber });
+  }
+  return frequencyCount === 1
+    ? t('subscriptions:dueDate.monthly', { dayNumber })
+    : t('subscriptions:dueDate.periodOfMonths', { monthsPeriod: frequencyCount, dayNumber });
+}
