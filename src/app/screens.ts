@@ -50,7 +50,7 @@ export const screens: {
   CardRequest: NotBuiltScreen,
   CardIssue: NotBuiltScreen,
 
-  InboxDetails: NotBuiltScreen,
+  InboxDetails: lazy(() => import('#/screens/inbox/request/InboxDetailsScreen')),
   AddTriageDetails: NotBuiltScreen,
   SelectMissingDetail: NotBuiltScreen,
   InboxFilter: NotBuiltScreen,

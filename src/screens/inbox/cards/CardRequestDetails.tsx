@@ -1,0 +1,3 @@
+export function CardRequestDetails(_props: { userMessageId: string }) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function TriageEmailDetails(_props: { userMessageId: string }) {
+  return null;
+}

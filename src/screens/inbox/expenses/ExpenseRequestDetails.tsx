@@ -1,0 +1,3 @@
+export function ExpenseRequestDetails(_props: { userMessageId: string }) {
+  return null;
+}

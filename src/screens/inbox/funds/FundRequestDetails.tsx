@@ -1,0 +1,3 @@
+export function FundRequestDetails(_props: { userMessageId: string }) {
+  return null;
+}

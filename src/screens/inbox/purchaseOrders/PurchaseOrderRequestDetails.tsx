@@ -1,0 +1,3 @@
+export function PurchaseOrderRequestDetails(_props: { userMessageId: string }) {
+  return null;
+}
