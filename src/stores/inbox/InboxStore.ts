@@ -97,6 +97,10 @@ export class InboxStore {
     return this.loading.isRunning && this.currentFilter !== this.listedFilter;
   }
 
+  get canSelectFilter() {
+    return Boolean(this.systemStore.hasNetworkConnection);
+  }
+
   get hasMoreMessages() {
     return this._initialId !== undefined && this._page * PAGE_SIZE <= this._total;
   }
@@ -171,7 +175,7 @@ export class InboxStore {
   }
 
   async selectFilter(filter: InboxFilter): Promise<void> {
-    if (!this.systemStore.hasNetworkConnection) return;
+    if (!this.canSelectFilter) return;
     this.currentFilter = filter;
     await this.loadMessages();
   }
