@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NotBuiltScreen } from '#/app/NotBuiltScreen';
 import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
+import { InboxScreen } from '#/screens/inbox/list/InboxScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
 import { CardNavIcon } from '#/ui/tabs/CardNavIcon';
 import { ExpenseNavIcon } from '#/ui/tabs/ExpenseNavIcon';
@@ -15,7 +16,6 @@ import type { NavIconProps } from '#/ui/tabs/TabIcon';
 import { colors } from '#/ui/theme/theme';
 
 const CardsScreen = NotBuiltScreen;
-const InboxScreen = NotBuiltScreen;
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 

@@ -53,8 +53,8 @@ export const screens: {
   InboxDetails: lazy(() => import('#/screens/inbox/request/InboxDetailsScreen')),
   AddTriageDetails: lazy(() => import('#/screens/inbox/emails/AddMissingDetails')),
   SelectMissingDetail: lazy(() => import('#/screens/inbox/emails/SelectMissingDetail')),
-  InboxFilter: NotBuiltScreen,
-  DeclineRequest: NotBuiltScreen,
+  InboxFilter: lazy(() => import('#/screens/inbox/filter/InboxFilterScreen')),
+  DeclineRequest: lazy(() => import('#/screens/inbox/decline/DeclineRequestScreen')),
 
   Settings: NotBuiltScreen,
   ChangeSecurityCode: lazy(() => import('#/screens/auth/securityCode/ChangeSecurityCodeScreen')),

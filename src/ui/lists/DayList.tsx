@@ -26,6 +26,7 @@ interface Props<Item extends { createdAt: string }> {
   /** Offers another attempt while there are no rows. */
   hasFailed: boolean;
   isOnline?: boolean;
+  canRefresh?: boolean;
   onRefresh(): void;
   onContinue(): void;
 }
@@ -45,6 +46,7 @@ export function DayList<Item extends { createdAt: string }>({
   isRefreshing,
   hasFailed,
   isOnline,
+  canRefresh = isOnline,
   onRefresh,
   onContinue,
 }: Props<Item>) {
@@ -110,7 +112,7 @@ export function DayList<Item extends { createdAt: string }>({
       }
       ListEmptyComponent={<View style={{ height: availableHeight }}>{renderNoRows()}</View>}
       refreshControl={
-        <RefreshControl refreshing={isRefreshing} enabled={isOnline} onRefresh={onRefresh} />
+        <RefreshControl refreshing={isRefreshing} enabled={canRefresh} onRefresh={onRefresh} />
       }
     />
   );
