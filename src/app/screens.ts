@@ -51,8 +51,8 @@ export const screens: {
   CardIssue: NotBuiltScreen,
 
   InboxDetails: lazy(() => import('#/screens/inbox/request/InboxDetailsScreen')),
-  AddTriageDetails: NotBuiltScreen,
-  SelectMissingDetail: NotBuiltScreen,
+  AddTriageDetails: lazy(() => import('#/screens/inbox/emails/AddMissingDetails')),
+  SelectMissingDetail: lazy(() => import('#/screens/inbox/emails/SelectMissingDetail')),
   InboxFilter: lazy(() => import('#/screens/inbox/filter/InboxFilterScreen')),
   DeclineRequest: lazy(() => import('#/screens/inbox/decline/DeclineRequestScreen')),
 

@@ -2,15 +2,20 @@ import type { PDFDocumentProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Size } from '#/common/imaging/quadrangle';
+
 interface Props {
   uri: string;
+  isFirstPageOnly?: boolean;
+  onLoad?(page: Size): void;
   onFailure(): void;
 }
 
 /** Pages that nobody scrolls to cost nothing. */
-export function PdfView({ uri, onFailure }: Props) {
+export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Props) {
   const frame = useRef<View>(null);
   const fail = useEffectEvent(onFailure);
+  const tellSize = useEffectEvent((page: Size) => onLoad?.(page));
 
   useEffect(() => {
     const node = frame.current as unknown as HTMLElement | null;
@@ -34,8 +39,12 @@ export function PdfView({ uri, onFailure }: Props) {
       close = () => void task.destroy();
       const document = await task.promise;
       if (isGone) return close();
-      node.replaceChildren(...(await layOut(document, node.clientWidth)));
-      for (const page of node.children) observer.observe(page);
+      const count = isFirstPageOnly ? 1 : document.numPages;
+      const pages = await layOut(document, count, node.clientWidth);
+      if (isGone) return;
+      node.replaceChildren(...pages);
+      if (pages[0]) tellSize(pages[0]);
+      for (const page of pages) observer.observe(page);
     };
     show().catch(() => {
       if (!isGone) fail();
@@ -45,7 +54,7 @@ export function PdfView({ uri, onFailure }: Props) {
       observer.disconnect();
       close();
     };
-  }, [uri]);
+  }, [uri, isFirstPageOnly]);
 
   return <View ref={frame} style={styles.pages} role="document" />;
 }
@@ -60,8 +69,12 @@ async function loadLibrary() {
   return library;
 }
 
-function layOut(document: PDFDocumentProxy, width: number): Promise<HTMLElement[]> {
-  const numbers = Array.from({ length: document.numPages }, (_, index) => index + 1);
+function layOut(
+  document: PDFDocumentProxy,
+  count: number,
+  width: number,
+): Promise<HTMLCanvasElement[]> {
+  const numbers = Array.from({ length: count }, (_, index) => index + 1);
   return Promise.all(
     numbers.map(async (number) => {
       const page = await document.getPage(number);

@@ -1,3 +1,10 @@
-export function TriageEmailDetails(_props: { userMessageId: string }) {
-  return null;
+import { useEffect } from 'react';
+
+import { TriageEmailView } from './TriageEmailView';
+import { useTriageEmailStore } from './useTriageEmailStore';
+
+export function TriageEmailDetails({ userMessageId }: { userMessageId: string }) {
+  const screenStore = useTriageEmailStore(userMessageId);
+  useEffect(() => screenStore.open(), [screenStore]);
+  return <TriageEmailView screenStore={screenStore} />;
 }

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { capitalizeFirstLetter } from '#/common/texts';
 import { Avatar } from '#/ui/components/Avatar';
 import { Text } from '#/ui/components/Text';
-import { ScreenStyle } from '#/ui/requests/RequestStyles';
 import { colors } from '#/ui/theme/theme';
 
 import type { RequestLogRow } from './analyzeLogs';
 import { ApproverSectionStyle as styles } from './RequestDetailStyles';
+import { Section } from './Section';
 
 interface Props<Action extends string> {
   logs?: RequestLogRow<Action>[];
@@ -26,10 +26,7 @@ export function ApprovalTrail<Action extends string>({
 }: Props<Action>) {
   const { t } = useTranslation();
   return (
-    <View style={styles.container}>
-      <Text style={ScreenStyle.sectionTitle} fontWeight="600" headingLevel={2}>
-        {t('requests:approvalStatus')}
-      </Text>
+    <Section title={t('requests:approvalStatus')}>
       <View style={styles.list}>
         {logs.map(({ action, actor, isOwn, rejectionReason }, index) => (
           <View key={index} style={styles.listItemContainer}>
@@ -54,7 +51,7 @@ export function ApprovalTrail<Action extends string>({
           />
         ) : null}
       </View>
-    </View>
+    </Section>
   );
 }
 

@@ -12,6 +12,8 @@ export const RequesterStyle = StyleSheet.create({
     backgroundColor: colors.light_neutral_1,
   },
   userContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  names: { flex: 1 },
+  trip: { marginVertical: 0, padding: 0 },
   title: text(16),
   boldTitle: text(16, undefined, '600'),
   subTitle: text(14, colors.dark_neutral_2),
@@ -50,6 +52,7 @@ export const RequestDataStyle = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 16,
     minHeight: 32,
+    paddingVertical: 4,
   },
   label: { ...text(15, colors.dark_neutral_2), flexShrink: 0, maxWidth: '50%' },
   value: { ...text(15), flex: 1, textAlign: 'right' },
@@ -63,15 +66,18 @@ export const HeaderStyle = StyleSheet.create({
     paddingHorizontal: 15,
     backgroundColor: colors.light_neutral_1,
   },
-  amount: { ...text(40, undefined, '600'), textAlign: 'center' },
+  amount: { ...text(40, undefined, '700'), textAlign: 'center' },
 });
 
 export const CardStyle = StyleSheet.create({
-  container: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 15 },
+  block: { padding: 15 },
+  container: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  names: { flex: 1 },
+  divider: { flexDirection: 'row', marginVertical: 15 },
   icon: { width: 32, height: 32 },
   number: text(16, undefined, '600'),
   accountName: text(14, colors.dark_neutral_2),
-  cardName: text(14, colors.dark_neutral_2),
+  cardName: { ...text(14, colors.dark_neutral_2), maxWidth: '50%', textAlign: 'right' },
   note: { ...text(16, colors.dark_neutral_4), fontStyle: 'italic' },
 });
 

@@ -5,7 +5,7 @@ import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { formatDate, isToday, isYesterday } from '#/i18n/dates';
 
 interface Dated {
-  status: RequestStatus;
+  status: RequestStatus | 'returned';
   createdAt: string;
 }
 
