@@ -71,7 +71,13 @@ export const DocumentSection = observer(function DocumentSection({ screenStore }
 });
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', backgroundColor: colors.light_neutral_1 },
+  box: {
+    overflow: 'hidden',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.light_neutral_2,
+    backgroundColor: colors.light_neutral_1,
+  },
   skeleton: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
   touchLayer: { ...StyleSheet.absoluteFill, zIndex: 3, outlineOffset: -2 },
 });

@@ -17,10 +17,19 @@ interface Props {
 
 /** What the user has asked for. */
 export function OwnCardRequest({ number, cardName, accountName, note }: Props) {
+  const icon = <Picture source={Assets.Icons.Card} label="" style={styles.icon} />;
+  if (!number && !cardName && !accountName) {
+    return (
+      <View style={[styles.block, styles.container]}>
+        {icon}
+        <Text style={[styles.note, styles.names]}>{note}</Text>
+      </View>
+    );
+  }
   return (
     <View style={styles.block}>
       <View style={styles.container}>
-        <Picture source={Assets.Icons.Card} label="" style={styles.icon} />
+        {icon}
         <View style={styles.names}>
           {number && (
             <Text style={styles.number} fontWeight="600" hasFigures>

@@ -21,6 +21,7 @@ export function RequestNavigation({
   return (
     <ScreenHeader
       title={title}
+      titleLines={2}
       onBack={() => navigationStore.goBack()}
       right={
         actionLabel && (

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonStyle, ScreenStyle } from '#/ui/requests/RequestStyles';
+import { ScreenStyle } from '#/ui/requests/RequestStyles';
+import { colors } from '#/ui/theme/theme';
 
 import { RequestNavigation } from './RequestNavigation';
 
@@ -26,12 +27,20 @@ export function RequestScreen({ title, header, actions, body, children }: Reques
       {body ?? (
         <>
           {header}
-          <ScrollView contentContainerStyle={ScreenStyle.scrollWrapper}>{children}</ScrollView>
-          <View style={[ButtonStyle.buttonContainer, { paddingBottom: insets.bottom }]}>
-            {actions}
-          </View>
+          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+          <View style={[styles.actions, { paddingBottom: insets.bottom + 16 }]}>{actions}</View>
         </>
       )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 24 },
+  actions: {
+    paddingTop: 12,
+    paddingHorizontal: 40,
+    borderTopWidth: 1,
+    borderTopColor: colors.light_neutral_2,
+  },
+});
