@@ -124,3 +124,25 @@ test('an inbox that fails to load offers another attempt', async ({ app, page, s
   await expect(page.getByRole('tab', { name: 'Pending' })).toHaveAttribute('aria-selected', 'true');
   await expect(row(page, 'Deposit for the stand')).toBeVisible();
 });
+
+test('a thousand requests arrive page by page, and a late one can still be opened', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('manyRequests');
+  await openInbox(app);
+  const request = row(page, 'Purchase 999');
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 3000);
+    await expect(request).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [0] });
+  const skipped = sandbox.requests.map(({ body }) => (body as { skip?: number } | undefined)?.skip);
+  expect(skipped).toContain(980);
+  await request.click();
+  await expect(page.getByText('£1,009.00')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  // The list begins anew, and fills up to where its user was.
+  await expect(request).toBeVisible();
+});
