@@ -22,12 +22,13 @@ const bench = {
     });
   },
 
+  /** The one in front: other tabs keep theirs. */
   get list() {
-    return [...document.querySelectorAll('div')].find(
-      (element) =>
-        element.scrollHeight > element.clientHeight + 1000 &&
-        getComputedStyle(element).overflowY === 'auto',
-    );
+    let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (element && getComputedStyle(element).overflowY !== 'auto') {
+      element = element.parentElement;
+    }
+    return element;
   },
 
   /** How long the tab takes to be there after another one. */

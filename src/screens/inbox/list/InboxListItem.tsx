@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import { Avatar, AvatarBadge } from '#/ui/components/Avatar';
 import { Icon } from '#/ui/components/Icon';
@@ -39,9 +40,11 @@ export const InboxListItem = memo(function InboxListItem({
   const { name, email } = message.sender;
   const isOwn = isTriageEmailRequest(message) ? name === username : message.own;
   const sender = isOwn ? t('common:you') : name || email || t('common:unknownUser');
-  const state =
-    badge &&
-    t(badge === AvatarBadge.Approved ? 'requests:status.approved' : 'requests:status.rejected');
+  const isCancelled = message.data.cardRequest?.status === RequestStatus.Cancelled;
+  const outcomes = {
+    [AvatarBadge.Approved]: t('requests:status.approved'),
+    [AvatarBadge.Declined]: t(`requests:status.${isCancelled ? 'cancelled' : 'rejected'}`),
+  };
 
   const face = isChecked ? (
     <View style={styles.check}>
@@ -69,7 +72,9 @@ export const InboxListItem = memo(function InboxListItem({
       )}
       <Pressable
         role="button"
-        aria-label={[sender, amount, note, kind, state].filter(Boolean).join(', ')}
+        aria-label={[sender, amount, note, kind, badge && outcomes[badge]]
+          .filter(Boolean)
+          .join(', ')}
         onPress={() => onOpenDetails(message.navigationId)}
         style={({ pressed }) => [styles.texts, pressed && styles.pressed]}
       >
