@@ -30,16 +30,16 @@ const bench = {
     );
   },
 
-  /** How long the Expenses tab takes to be there after another one. */
-  async switchToTab() {
-    const [expenses, cards] = ['Expenses', 'Cards'].map((name) =>
+  /** How long the tab takes to be there after another one. */
+  async switchToTab(wanted) {
+    const [tab, cards] = [wanted, 'Cards'].map((name) =>
       document.querySelector(`[role=tab][aria-label="${name}"]`),
     );
     cards.click();
     await pause(500);
     await nextFrame();
     const start = performance.now();
-    expenses.click();
+    tab.click();
     await nextFrame();
     await pause(0);
     const milliseconds = performance.now() - start;

@@ -10,7 +10,7 @@ declare global {
   const bench: {
     painted(text: string): Promise<{ milliseconds: number; scriptBytes: number }>;
     list?: HTMLElement;
-    switchToTab(): Promise<number>;
+    switchToTab(tab: 'Expenses' | 'Inbox'): Promise<number>;
     scroll(): Promise<number>;
     openExpense(row: Element): Promise<number>;
     followRows(): string[];
