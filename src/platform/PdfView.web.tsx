@@ -60,10 +60,11 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
 }
 
 async function loadLibrary() {
-  // The library looks for its worker here before it asks for a file of its own.
+  // The ordinary build wants newer browsers than the rest of the app. The library looks for its
+  // worker here before it asks for a file of its own.
   const [library, pdfjsWorker] = await Promise.all([
-    import('pdfjs-dist'),
-    import('pdfjs-dist/build/pdf.worker.mjs'),
+    import('pdfjs-dist/legacy/build/pdf.mjs'),
+    import('pdfjs-dist/legacy/build/pdf.worker.mjs'),
   ]);
   Object.assign(globalThis, { pdfjsWorker });
   return library;

@@ -37,7 +37,8 @@ export function useMouseDrag(scrollView: RefObject<ScrollView | null>) {
         const moved = start.x - event.clientX;
         const step = Math.abs(moved) > node.clientWidth / 5 ? Math.sign(moved) : 0;
         start = undefined;
-        node.scrollTo({ left: (pages + step) * node.clientWidth, behavior: 'smooth' });
+        // Its `scrollTo` is React Native's, which takes other words.
+        node.scroll({ left: (pages + step) * node.clientWidth, behavior: 'smooth' });
         node.addEventListener('scrollend', () => (node.style.scrollSnapType = ''), { once: true });
       },
       { signal },
