@@ -1,6 +1,7 @@
 import { chromium } from '@playwright/test';
 
 import { measureLists } from './lists';
+import { measurePickers } from './pickers';
 import { measureStart } from './start';
 
 const [app = '', emptyApp = ''] = process.argv.slice(2);
@@ -10,7 +11,8 @@ async function main() {
   try {
     const start = await measureStart(browser, app, emptyApp);
     const lists = await measureLists(browser, app);
-    console.log(JSON.stringify({ ...start, ...lists }, null, 2));
+    const pickers = await measurePickers(browser, app);
+    console.log(JSON.stringify({ ...start, ...lists, ...pickers }, null, 2));
   } finally {
     await browser.close();
   }

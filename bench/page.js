@@ -66,6 +66,20 @@ const bench = {
     return longest;
   },
 
+  /** How long a press on the button takes to bring up the text. */
+  async open(button, text) {
+    const found = [...document.querySelectorAll('[role=button]')].find(
+      (element) => element.ariaLabel?.startsWith(button) && element.checkVisibility(),
+    );
+    const isShown = () =>
+      document.evaluate(`//*[text()="${text}"]`, document).iterateNext()?.checkVisibility();
+    const start = performance.now();
+    found.click();
+    while (!isShown()) await nextFrame();
+    await pause(0);
+    return performance.now() - start;
+  },
+
   /** The expenses whose rows are drawn from now on, once for each time. */
   followRows() {
     const drawn = [];

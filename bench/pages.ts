@@ -13,6 +13,7 @@ declare global {
     switchToTab(): Promise<number>;
     scroll(): Promise<number>;
     followRows(): string[];
+    open(button: string, text: string): Promise<number>;
   };
 }
 

@@ -5,15 +5,16 @@ import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { expect, test, type App } from './support/app';
 
 const EXPENSES = '/platform/expenses/*';
+const CATEGORY = 'Category:|Select a category';
 const leaflets = 'maya-leaflets-1';
-const taxi = 'maya-taxi-1';
+const coffee = 'maya-coffee-1';
 
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(name) }).first();
 
 async function openExpense(app: App, title: string) {
   await row(app.page, title).click();
-  await expect(row(app.page, 'Category')).toBeVisible();
+  await expect(row(app.page, CATEGORY)).toBeVisible();
 }
 
 /** The heading of an expense leads to its accounting data. */
@@ -32,7 +33,7 @@ test('a value is picked three levels down, and a missing one created', async ({
   sandbox,
 }) => {
   await app.signIn('maya');
-  await openExpense(app, 'Avon Cabs');
+  await openExpense(app, 'Coastline Coffee');
   await row(page, 'Cost centre').click();
   await app.button('South West').click();
   await app.button('Bristol').click();
@@ -46,7 +47,7 @@ test('a value is picked three levels down, and a missing one created', async ({
   await app.button('Create').click();
   await expect(app.button('Projects: Winter sale')).toBeVisible();
   await app.settled();
-  const { customFields2 } = sandbox.records.expenses[taxi]?.reconciliation ?? {};
+  const { customFields2 } = sandbox.records.expenses[coffee]?.reconciliation ?? {};
   expect(Object.keys(customFields2?.['cost-centre']?.selectedValues ?? {}).sort()).toEqual([
     'bristol',
     'bristol-workshop',
@@ -60,20 +61,20 @@ test('a search finds a category at any depth; one that is refused is taken back'
   sandbox,
 }) => {
   await app.signIn('maya');
-  await openExpense(app, 'Avon Cabs');
+  await openExpense(app, 'Coastline Coffee');
   sandbox.faults.add({ method: 'PATCH', path: EXPENSES, status: 400, times: 1 });
-  await row(page, 'Category').click();
+  await row(page, CATEGORY).click();
   await page.getByRole('searchbox').fill('FUEL');
   await expect(app.button('Vehicles')).toBeDisabled();
   await app.button('Fuel').click();
   await expect(page.getByText('Expense update failed!')).toBeVisible();
   await expect(app.button('Category: Fuel')).toHaveCount(0);
 
-  await row(page, 'Category').click();
+  await row(page, CATEGORY).click();
   await app.button('Travel').click();
   await app.button('Taxis').click();
   await expect(app.button('Category: Taxis')).toBeVisible();
-  await expect.poll(() => sandbox.records.expenses[taxi]?.categoryId).toBe('taxis');
+  await expect.poll(() => sandbox.records.expenses[coffee]?.categoryId).toBe('taxis');
 });
 
 test('a value that is created after its user left is picked nowhere', async ({
@@ -82,12 +83,18 @@ test('a value that is created after its user left is picked nowhere', async ({
   sandbox,
 }) => {
   await app.signIn('maya');
-  await openExpense(app, 'Avon Cabs');
+  await openExpense(app, 'Coastline Coffee');
   await row(page, 'Projects').click();
   await page.getByRole('searchbox').fill('Winter sale');
-  sandbox.faults.add({ method: 'POST', path: '/platform/*/*/*/values', delayMs: 2000, times: 1 });
+  sandbox.faults.add({
+    method: 'POST',
+    path: '/platform/custom-fields/*/values',
+    delayMs: 2000,
+    times: 1,
+  });
   await app.button('Create').click();
-  await app.button('Back').click();
+  await page.getByRole('link', { name: 'Expense, back' }).click();
+  await expect(row(page, CATEGORY)).toBeVisible();
   await app.button('Back').click();
   await openExpense(app, 'Tape');
   const isCreated = () =>
@@ -97,7 +104,7 @@ test('a value that is created after its user left is picked nowhere', async ({
   await expect.poll(isCreated).toBe(true);
   await app.settled();
   await expect(row(page, 'Tape')).toBeVisible();
-  await expect(row(page, 'Category')).toBeVisible();
+  await expect(row(page, CATEGORY)).toBeVisible();
   expect(app.calls('PATCH', '/platform/expenses/maya-stationery-1')).toBe(0);
 });
 
@@ -157,8 +164,8 @@ test('supplier, purchase order and date are chosen while the editor stays open',
   await app.button('Save').click();
   await expect(editor(app)).toBeHidden();
   expect(sandbox.records.expenses[leaflets]).toMatchObject({
-    purchaseOrderId: 'uk-print',
+    purchaseOrderId: 'uk-leaflets',
     supplier: { id: 'westline-rail', name: 'Westline Rail', vat: 'GB650021874' },
-    document: { date: '2026-03-05T12:00:00.000Z' },
+    document: { date: '2026-03-05T11:00:00.000Z' },
   });
 });

@@ -64,7 +64,7 @@ const theme = {
 
 const stackOptions: NativeStackNavigationOptions = {
   headerTitle: ({ children }) => (
-    <Text style={AppBarStyles.headerTitle} numberOfLines={1}>
+    <Text style={AppBarStyles.headerTitle} headingLevel={1} numberOfLines={1}>
       {children}
     </Text>
   ),

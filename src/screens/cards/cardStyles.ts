@@ -11,6 +11,8 @@ const faceFont = { color: colors.white, fontFamily: 'CourierPrime-Bold' };
 const belowBrand = { marginTop: numberTopBelowBrand, marginBottom: numberBottom };
 const coverBelowBrand = { marginTop: numberTopBelowBrand - 49, marginBottom: numberBottom };
 
+const liftedFromPage = '0 6px 14px rgba(16, 24, 32, 0.22)';
+
 /** The Cards tab and its carousel. */
 export const CardStyles = StyleSheet.create({
   cardScreen: { flex: 1, backgroundColor: colors.white },
@@ -29,12 +31,14 @@ export const CreditCardStyles = StyleSheet.create({
     ...cardSize,
     borderRadius: radius,
     backgroundColor: colors.dark_neutral_6,
+    boxShadow: liftedFromPage,
     padding: radius,
   },
   webContainer: {
     ...cardSize,
     borderRadius: radius,
     backgroundColor: colors.dark_neutral_6,
+    boxShadow: liftedFromPage,
     elevation: 5,
     overflow: 'hidden',
   },

@@ -1,3 +1,5 @@
+import { StackActions } from '@react-navigation/native';
+
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
@@ -6,35 +8,38 @@ import type { NavigationStore } from '#/stores/navigation/NavigationStore';
  * change; and none is there for who comes late, when another screen is in front.
  */
 export class PickerExit {
-  private isOpen = false;
+  private isInFront = false;
+  private isTaken = false;
   private readonly expenseId?: string;
 
   constructor(
     private readonly expenseStore: Pick<ExpenseStore, 'expense'>,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack'>,
+    private readonly navigationStore: Pick<NavigationStore, 'navigate'>,
   ) {
     this.expenseId = expenseStore.expense?.id;
   }
 
   /** For as long as the picker is in front. The answer ends it. */
   readonly open = () => {
-    this.isOpen = true;
+    this.isInFront = true;
+    this.isTaken = false;
     return () => {
-      this.isOpen = false;
+      this.isInFront = false;
     };
   };
 
   take(way: () => void) {
-    if (!this.isOpen) return;
-    this.isOpen = false;
+    if (!this.isInFront || this.isTaken) return;
+    this.isTaken = true;
     way();
   }
 
   /** Closes the picker, all of its levels, and saves the choice meanwhile. */
   async pick(levels: number, save: () => Promise<unknown>): Promise<void> {
-    if (!this.isOpen) return;
-    this.isOpen = false;
-    for (let level = 0; level < levels; level += 1) this.navigationStore.goBack();
+    if (!this.isInFront || this.isTaken) return;
+    this.isTaken = true;
+    // Whoever goes back by hand at the same moment must not leave the expense too.
+    this.navigationStore.navigate(() => (this.isInFront ? StackActions.pop(levels) : undefined));
     // A message may have brought up another expense a moment ago.
     if (this.expenseStore.expense?.id === this.expenseId) await save();
   }

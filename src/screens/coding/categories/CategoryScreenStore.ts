@@ -18,7 +18,7 @@ export class CategoryScreenStore {
       ExpenseStore,
       'expense' | 'expenseCategories' | 'updateExpense' | 'showUpdateError'
     >,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack' | 'openExpenseCategories'>,
+    private readonly navigationStore: Pick<NavigationStore, 'navigate' | 'openExpenseCategories'>,
     /** The top level has none. */
     private readonly parent?: ExpenseCategoryNode,
     private readonly pageDepth = 0,

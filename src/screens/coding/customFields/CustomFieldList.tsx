@@ -6,6 +6,7 @@ import { isParent } from '#/screens/coding/searchTree';
 import { usePickerExit } from '#/screens/coding/usePickerExit';
 import { ErrorText } from '#/ui/components/ErrorText';
 import { PickList } from '#/ui/lists/PickList';
+import { colors } from '#/ui/theme/theme';
 
 import type { CustomFieldScreenStore } from './CustomFieldScreenStore';
 import { CustomFieldSearch } from './CustomFieldSearch';
@@ -54,5 +55,5 @@ export const CustomFieldList = observer(function CustomFieldList({
 });
 
 const styles = StyleSheet.create({
-  error: { paddingHorizontal: 20, paddingVertical: 12 },
+  error: { backgroundColor: colors.white, paddingHorizontal: 20, paddingVertical: 12 },
 });

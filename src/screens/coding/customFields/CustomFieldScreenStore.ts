@@ -31,7 +31,7 @@ export class CustomFieldScreenStore {
       CustomFieldStore,
       'createCustomFieldValue' | 'loadCustomFields' | 'loadCustomFieldValues' | 'mobileCustomFields'
     >,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack' | 'openCustomFieldChildren'>,
+    private readonly navigationStore: Pick<NavigationStore, 'navigate' | 'openCustomFieldChildren'>,
     readonly customField: CustomFieldModel,
     /** The top level has none. */
     private readonly parentValue?: CustomFieldValueModel,
@@ -71,6 +71,7 @@ export class CustomFieldScreenStore {
 
   setSearchText(text?: string) {
     this.searchText = text;
+    if (!this.isCreating) this.creation.abandon();
   }
 
   openChildren(value: CustomFieldValueModel) {
