@@ -35,7 +35,11 @@ export const CardSlide = observer(function CardSlide({
 
   return (
     <Animated.View
-      style={[CardStyles.cardListViewItem, styles.slide, { transform: [{ scale: follow(0.92, 1) }] }]}
+      style={[
+        CardStyles.cardListViewItem,
+        styles.slide,
+        { transform: [{ scale: follow(0.92, 1) }] },
+      ]}
     >
       <Animated.View style={[styles.card, { opacity: follow(0.75, 1) }]}>
         <CreditCard card={card} cardProvider={screenStore.paymentProvider as Provider} />
