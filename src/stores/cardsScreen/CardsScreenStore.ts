@@ -10,6 +10,8 @@ import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { SubscriptionStatus } from '#/contracts/subscriptions/Subscriptions';
+import { reportError } from '#/platform/crashReporting';
+import { showToast } from '#/platform/toast';
 import type { LocalGooglePayToken } from '#/platform/walletTypes';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
@@ -30,6 +32,7 @@ import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
 const SNAP_DELAY_MS = 1000;
+const FAILED = 'common:somethingWentWrongTryAgainLater';
 
 const safeStatuses: ReadonlySet<CardStatus> = new Set([
   CardStatus.Issuing,
@@ -121,12 +124,14 @@ export class CardsScreenStore {
     this.carousel?.snapToItem(Math.max(0, index));
   }
 
-  /** Never fails: a failure is told by `cardStore`. */
   async refresh(showSpinner = true): Promise<void> {
     if (!this.systemStore.hasNetworkConnection) return;
     this.isRefreshing = showSpinner;
     try {
       await this.cardStore.refresh();
+    } catch (error) {
+      reportError(error);
+      if (showSpinner) showToast({ type: 'error', text1: this.t(FAILED) });
     } finally {
       runInAction(() => (this.isRefreshing = false));
     }
