@@ -47,10 +47,7 @@ export default observer(function CardsScreen() {
           onClose={cardsScreenStore.closeCardPin}
         />
       )}
-      <SubscriptionListModal
-        screenStore={cardsScreenStore}
-        subscriptionStore={subscriptionStore}
-      />
+      <SubscriptionListModal screenStore={cardsScreenStore} subscriptionStore={subscriptionStore} />
       {configStore.isGooglePayEnabled && <ManageGooglePayView store={cardsScreenStore} />}
     </>
   );
@@ -63,7 +60,11 @@ const AddButton = observer(function AddButton() {
   const icon = { iconName: 'add', size: 'small' } as const;
   if (accessControl.can(Policy.CardsManage)) {
     return (
-      <IconButton {...icon} label={t('cards:issue.issueCard')} onClick={() => cards.openIssueCard()} />
+      <IconButton
+        {...icon}
+        label={t('cards:issue.issueCard')}
+        onClick={() => cards.openIssueCard()}
+      />
     );
   }
   if (accessControl.can(Policy.CardRequestCreate)) {

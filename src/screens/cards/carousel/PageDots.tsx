@@ -33,6 +33,11 @@ const STEP = 2 * SIZE;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: STEP - SIZE },
-  dot: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: colors.light_neutral_3 },
+  dot: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    backgroundColor: colors.light_neutral_3,
+  },
   current: { position: 'absolute', left: 0, backgroundColor: colors.dark_neutral_5 },
 });

@@ -42,7 +42,9 @@ export const SubscriptionDetailsModal = observer(function SubscriptionDetailsMod
         {subscription ? (
           <Details subscription={subscription} />
         ) : (
-          <Text style={styles.missing}>{t('subscriptions:subscriptionNotFound', { count: 1 })}</Text>
+          <Text style={styles.missing}>
+            {t('subscriptions:subscriptionNotFound', { count: 1 })}
+          </Text>
         )}
       </View>
     </FullScreenDialog>
