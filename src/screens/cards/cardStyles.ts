@@ -11,10 +11,10 @@ const faceFont = { color: colors.white, fontFamily: 'CourierPrime-Bold' };
 const belowBrand = { marginTop: numberTopBelowBrand, marginBottom: numberBottom };
 const coverBelowBrand = { marginTop: numberTopBelowBrand - 49, marginBottom: numberBottom };
 
-const liftedFromPage = '0 6px 14px rgba(16, 24, 32, 0.22)';
-
 /** The Cards tab and its carousel. */
 export const CardStyles = StyleSheet.create({
+  /** Around a card that lies on a page. */
+  lifted: { borderRadius: radius, boxShadow: '0px 8px 18px rgba(0, 0, 0, 0.28)' },
   cardScreen: { flex: 1, backgroundColor: colors.white },
   carousel: { paddingTop: 20, paddingBottom: 12, alignItems: 'center' },
   cardListViewItem: { width: itemWidth, paddingHorizontal: slidePadding },
@@ -31,14 +31,12 @@ export const CreditCardStyles = StyleSheet.create({
     ...cardSize,
     borderRadius: radius,
     backgroundColor: colors.dark_neutral_6,
-    boxShadow: liftedFromPage,
     padding: radius,
   },
   webContainer: {
     ...cardSize,
     borderRadius: radius,
     backgroundColor: colors.dark_neutral_6,
-    boxShadow: liftedFromPage,
     elevation: 5,
     overflow: 'hidden',
   },

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import type { Provider } from '#/contracts/payments/providers';
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
 import { cardWidth } from '#/screens/cards/cardGeometry';
@@ -17,7 +16,7 @@ const SWEEP_START = -3 * cardWidth;
 
 export interface AnimatedCreditCardCoverProps {
   card: FaceCard;
-  cardProvider?: Provider;
+  cardProvider?: string;
   /** A band of light crosses the cover. */
   animated?: boolean;
   /** Uncovers what lies below. */

@@ -1,13 +1,12 @@
 import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
-import type { LinkedCardProvider } from '#/contracts/cards/linkedCards';
 import { Provider } from '#/contracts/payments/providers';
 import type { FaceCard } from '#/screens/cards/faces/FaceCard';
 
 /** Whose look a card has. A demo card has that of the account's own provider. */
 export function issuerOf(
   card: Pick<FaceCard, 'linkedCardProvider' | 'paymentProvider'>,
-  accountProvider?: Provider,
-): Provider | LinkedCardProvider | undefined {
+  accountProvider?: string,
+): string | undefined {
   if (!isCardManagedByCorvane(card)) return card.linkedCardProvider;
   const { paymentProvider } = card;
   const isDemo = paymentProvider === Provider.Demo || paymentProvider === Provider.Demo2;
