@@ -21,6 +21,8 @@ const NEEDS_VERIFICATION = 'TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION';
 /** The user's cards in the wallets of the phone. */
 export class CardWallets {
   private isCardVerificationOpen = false;
+  /** Cards that the user was taken to for their verification: the way there loads the cards anew. */
+  private readonly cardsOpened = new Set<string>();
   private readonly reactions: (() => void)[];
 
   constructor(
@@ -175,8 +177,10 @@ export class CardWallets {
         .filter(({ tokenState }) => tokenState === NEEDS_VERIFICATION)
         .map(({ issuerTokenId }) => issuerTokenId),
     );
-    const card = cards.find(({ digitalWalletTokens }) =>
-      digitalWalletTokens.some((token) => waiting.has(googleTokenIdOf(token))),
+    const card = cards.find(
+      ({ id, digitalWalletTokens }) =>
+        !this.cardsOpened.has(id) &&
+        digitalWalletTokens.some((token) => waiting.has(googleTokenIdOf(token))),
     );
     // Another account's cards, or another user's, may have come meanwhile.
     if (!card || this.isCardVerificationOpen || cards !== this.cardStore.cards) return;
@@ -192,6 +196,7 @@ export class CardWallets {
     );
     this.isCardVerificationOpen = false;
     if (answer !== open || !this.cardStore.find(card)) return;
+    this.cardsOpened.add(card.id);
     await this.cardStore.navigateToCardOnCurrentAccount(isCardManagedByCorvane(card), card.id);
   }
 }
