@@ -22,7 +22,7 @@ export const screens: {
   ),
   SwitchAccounts: NotBuiltScreen,
   InvalidFileTypes: NotBuiltScreen,
-  Expense: NotBuiltScreen,
+  Expense: lazy(() => import('#/screens/expenses/expense/ExpenseScreen')),
   ExpenseCategories: lazy(() => import('#/screens/coding/categories/CategoryScreen')),
   ExpenseTeamPicker: lazy(() => import('#/screens/coding/teams/ExpenseTeamPickerScreen')),
   ExpenseSubCategories: lazy(() => import('#/screens/coding/categories/SubCategoryScreen')),
