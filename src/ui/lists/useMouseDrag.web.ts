@@ -37,7 +37,8 @@ export function useMouseDrag(scrollView: RefObject<ScrollView | null>, pageWidth
         const moved = start.x - event.clientX;
         const step = Math.abs(moved) > pageWidth / 5 ? Math.sign(moved) : 0;
         start = undefined;
-        node.scrollTo({ left: (pages + step) * pageWidth, behavior: 'smooth' });
+        // Not `scrollTo`: the toolkit puts its own there, with other arguments.
+        node.scroll({ left: (pages + step) * pageWidth, behavior: 'smooth' });
         node.addEventListener('scrollend', () => (node.style.scrollSnapType = ''), { once: true });
       },
       { signal },

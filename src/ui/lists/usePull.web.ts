@@ -63,11 +63,9 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
     node.addEventListener('touchend', end, { signal });
     node.addEventListener('touchcancel', end, { signal });
 
-    node.addEventListener(
-      'mousedown',
-      (event) => event.button === 0 && start(event, event),
-      { signal },
-    );
+    node.addEventListener('mousedown', (event) => event.button === 0 && start(event, event), {
+      signal,
+    });
     window.addEventListener('mousemove', (event) => move(event, event), { signal });
     window.addEventListener('mouseup', end, { signal });
     // Letting go of the mouse after a pull is no press on the row beneath it.

@@ -21,6 +21,7 @@ export const CardStatusText = observer(function CardStatusText({
     const value = currentCard?.status.value;
     if (!currentCard || !value) return '';
     if (value === CardStatus.Issuing) return t('cards:activation.cardActivationInfo');
+    if (value === CardStatus.AccountFullVerificationPending) return currentCard.status.display;
     if (value !== CardStatus.CardholderAdditionalDataRequired) return t(`cards:status.${value}`);
     return accountStore.hasRequiredFieldsForCard(currentCard)
       ? t('cards:activation.pendingActivation')
