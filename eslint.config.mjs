@@ -53,5 +53,7 @@ export default tseslint.config(
     files: ['src/platform/**', 'src/ui/components/Picture.tsx'],
     rules: { 'no-restricted-imports': 'off' },
   },
+  // Tests of stores start the whole app on a sandbox.
+  { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },
   { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },
 );

@@ -1,6 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-const config = getDefaultConfig(__dirname);
+// Where crash reports get their source maps, each bundle carries the id by which it finds them.
+const config = process.env.SENTRY_AUTH_TOKEN
+  ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname)
+  : getDefaultConfig(__dirname);
 // The browser's typeface.
 config.resolver.assetExts.push('woff2');
 // A module runs when it's first needed, not when the app starts.

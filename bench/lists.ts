@@ -1,4 +1,4 @@
-import type { Browser } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 
 import { compare } from './figures';
 import { serveSignedIn, slowDown } from './pages';
@@ -12,15 +12,18 @@ export async function measureLists(browser: Browser, appFiles: string) {
 
   const switching = { of5000: [] as number[], of50: [] as number[] };
   const scrolling = { of5000: [] as number[], of50: [] as number[] };
+  const opening = { of5000: [] as number[], of50: [] as number[] };
   // The first round only warms up.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const [name, { page }] of [['of5000', long] as const, ['of50', short] as const]) {
       await page.bringToFront();
       const milliseconds = await page.evaluate(() => bench.switchToTab());
       const longestFrame = await page.evaluate(() => bench.scroll());
+      const opened = await openExpense(page);
       if (round === 0) continue;
       switching[name].push(milliseconds);
       scrolling[name].push(longestFrame);
+      opening[name].push(opened);
     }
   }
 
@@ -31,6 +34,7 @@ export async function measureLists(browser: Browser, appFiles: string) {
   return {
     switchToTabMilliseconds: compare(switching, 1.3),
     longestFrameMilliseconds: compare(scrolling, 1.5),
+    openExpenseMilliseconds: compare(opening, 1.5),
     // The records themselves, and each one's place in the list.
     memoryGrowthBytes: compare({ app: [growth], recordsAlone: [ofRecords] }, 1.5),
     rowsDrawnForOneChange,
@@ -72,6 +76,15 @@ async function openList(
     return (await memory()) - before;
   };
   return { ...served, memory, memoryOfRecords };
+}
+
+/** And closes it again. One without a receipt would begin with the camera. */
+async function openExpense(page: Page) {
+  const row = page.getByRole('button', { name: /Receipt attached/ }).first();
+  const milliseconds = await row.evaluate((element) => bench.openExpense(element));
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await row.waitFor();
+  return milliseconds;
 }
 
 /** On the platform; the list learns of it by loading everything anew. */

@@ -80,6 +80,15 @@ const bench = {
     return performance.now() - start;
   },
 
+  /** How long an expense takes from the press on its row until its details can be read. */
+  async openExpense(row) {
+    const start = performance.now();
+    row.click();
+    while (!document.querySelector('[aria-label="Expense details"]')) await nextFrame();
+    await pause(0);
+    return performance.now() - start;
+  },
+
   /** The expenses whose rows are drawn from now on, once for each time. */
   followRows() {
     const drawn = [];

@@ -12,6 +12,7 @@ declare global {
     list?: HTMLElement;
     switchToTab(): Promise<number>;
     scroll(): Promise<number>;
+    openExpense(row: Element): Promise<number>;
     followRows(): string[];
     open(button: string, text: string): Promise<number>;
   };

@@ -238,7 +238,7 @@ test('a message opens an expense of another account, and back leads to that acco
 }) => {
   await app.signIn('maya');
   await expect(page.getByRole('button', { name: /^Avon Cabs/ }).first()).toBeVisible();
-  app.push({ type: 'NewExpense', accountId: 'halden-de', expenseId: 'maya-parken-1' });
+  app.push({ type: 'ExpensesPaid', accountId: 'halden-de', expenseIds: 'maya-parken-1' });
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: /^Parkhaus Messe/ })).toBeVisible();

@@ -3,15 +3,13 @@ import { expect, test } from './support/app';
 test('an opened message closes what was open, and back leads to the tabs', async ({
   app,
   page,
-  sandbox,
 }) => {
-  const expense = Object.values(sandbox.records.expenses).find(({ ownerId }) => ownerId === 'maya');
   await app.signIn('maya');
   await app.button('Maya Lindqvist').click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 
-  app.push({ type: 'NewExpense', accountId: `${expense?.accountId}`, expenseId: `${expense?.id}` });
-  await expect(page.getByRole('heading', { name: 'Expense', exact: true })).toBeVisible();
+  app.push({ type: 'ExpensesPaid', accountId: 'halden-uk', expenseIds: 'maya-stationery-1' });
+  await expect(app.button('Expense details')).toBeVisible();
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('heading', { name: 'Settings' })).toHaveCount(0);

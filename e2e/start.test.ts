@@ -131,3 +131,18 @@ test('accounts that fail to load are not taken for none', async ({ app, page, sa
   await app.button('Log Out').click();
   await expect(app.button('Login with email')).toBeVisible();
 });
+
+test('a record that a screen stumbles over ends in a new start', async ({ app, page, sandbox }) => {
+  const trip = Object.values(sandbox.records.expenses).find(
+    ({ ownerId, perDiem }) => ownerId === 'maya' && perDiem,
+  )?.perDiem;
+  if (!trip) throw new Error('Maya has been nowhere');
+  const { stops } = trip;
+  trip.stops = {} as never;
+  await app.enterPassword('maya');
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  trip.stops = stops;
+  await app.button('Try again').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});

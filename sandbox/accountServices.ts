@@ -12,9 +12,13 @@ export function accountServices(sandbox: Sandbox, personId: string, accountId = 
   return new AccountServices(client, new FileClient(accountId, async () => token));
 }
 
-export function accessTokenOf({ records, identity }: Sandbox, personId: string) {
+export const accessTokenOf = (sandbox: Sandbox, personId: string) =>
+  tokensOf(sandbox, personId).accessToken;
+
+/** Those of a finished sign-in, whatever factors the person has. */
+export function tokensOf({ records, identity }: Sandbox, personId: string) {
   const person = records.people[personId];
   if (!person) throw new Error(`There is no "${personId}"`);
   const clientId = FACTOR_CLIENT_IDS.credentials;
-  return identity.exchangeCode(identity.createCode(person, clientId), clientId).accessToken;
+  return identity.exchangeCode(identity.createCode(person, clientId), clientId);
 }

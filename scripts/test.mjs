@@ -16,8 +16,10 @@ const steps = {
     run('npm', ['run', '--silent', 'test:journeys'], {
       env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json` },
     }),
-  android: () => run('npm', ['run', '--silent', 'bundle:android']),
-  ios: () => run('npm', ['run', '--silent', 'bundle:ios']),
+  phones: async () =>
+    (await run('npm', ['run', '--silent', 'bundle:android'])) ||
+    (await run('npm', ['run', '--silent', 'bundle:ios'])) ||
+    run('node', ['--test', '--test-reporter=spec', 'scripts/phones.test.mjs']),
 };
 
 /** What a step with tests of its own counted; any other step counts as one. */

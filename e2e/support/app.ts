@@ -2,6 +2,7 @@ import { expect, test as base, type Page } from '@playwright/test';
 
 import { staticPage } from '../../sandbox/http/page';
 import { createSandbox, type Sandbox } from '../../sandbox/Sandbox';
+import { removeWhatPhonesLack } from './phoneEngine';
 
 export { expect };
 
@@ -79,6 +80,10 @@ export const test = base.extend<{ sandbox: Sandbox; app: App }>({
     await sandbox.close();
   },
   baseURL: ({ sandbox }, provide) => provide(sandbox.url),
+  context: async ({ context }, provide) => {
+    await context.addInitScript(removeWhatPhonesLack);
+    await provide(context);
+  },
   app: async ({ page, sandbox }, provide) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));

@@ -1,12 +1,5 @@
-import dayjs from 'dayjs';
-import timezone from 'dayjs/plugin/timezone';
-import utc from 'dayjs/plugin/utc';
-
 import type { TripDay, TripStop } from '#/contracts/records/perDiem';
 import type { Wire } from '#/contracts/Wire';
-
-dayjs.extend(utc);
-dayjs.extend(timezone);
 
 /**
  * The days of a trip, each with the place where it was spent: where the traveller was in the
@@ -23,11 +16,21 @@ export function tripDays(stops: Wire<TripStop>[]): Wire<TripDay>[] {
       .filter((stop) => dayOf(stop.date, stop.timezone) <= day)
       .at(-1);
     const { city, countryCode, timezone: zone } = reached ?? first;
-    const date = dayjs.tz(day, zone).toISOString();
-    days.push({ date, timezone: zone, city, countryCode, selectedRules: [] });
+    days.push({ date: midnight(day, zone), timezone: zone, city, countryCode, selectedRules: [] });
   }
   return days;
 }
 
-const dayOf = (instant: string, zone: string) => dayjs(instant).tz(zone).format('YYYY-MM-DD');
-const nextDay = (day: string) => dayjs.utc(day).add(1, 'day').format('YYYY-MM-DD');
+// Sweden writes dates as ISO 8601 does.
+const dayOf = (instant: string, timeZone: string) =>
+  new Date(instant).toLocaleDateString('sv', { timeZone });
+const nextDay = (day: string) =>
+  new Date(Date.parse(day) + 24 * 60 * 60_000).toISOString().slice(0, 10);
+
+/** When the day begins in the zone. */
+function midnight(day: string, timeZone: string) {
+  const inUtc = new Date(day);
+  const clock = inUtc.toLocaleString('sv', { timeZone });
+  const offset = Date.parse(`${clock}Z`) - inUtc.getTime();
+  return new Date(inUtc.getTime() - offset).toISOString();
+}

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AppConfig } from '#/app/AppConfig';
 import { AppNavigation } from '#/app/AppNavigation';
+import { ErrorBoundary } from '#/app/ErrorBoundary';
 import { AccountProvider } from '#/app/gates/AccountProvider';
 import { MinSupportedVersionGuard } from '#/app/gates/MinSupportedVersionGuard';
 import { NetworkConnectionGuard } from '#/app/gates/NetworkConnectionGuard';
@@ -14,6 +15,7 @@ import { StartUp } from '#/app/StartUp';
 import { followAppState } from '#/platform/appState';
 import { startCrashReporting } from '#/platform/crashReporting';
 import { handleMessagingPush } from '#/platform/customerMessaging';
+import { KeyboardProvider } from '#/platform/keyboard';
 import { Authenticate } from '#/screens/auth/Authenticate';
 import { SecurityCodeGuard } from '#/screens/auth/SecurityCodeGuard';
 import { TrustDeviceGuard } from '#/screens/auth/TrustDeviceGuard';
@@ -48,14 +50,31 @@ export default observer(function App() {
     store?.cardStore.setTranslation(t);
   }, [store, t]);
 
+  // A new build also ends a failure of the old one: everything is drawn anew.
   if (!isThemeReady || isBuilding) return null;
+  const failure = <Failure store={store} />;
   return (
     <SafeAreaProvider>
-      {store ? <GatedApp store={store} /> : <FailureNotice onRetry={() => startUp.build()} />}
-      <AlertHost />
+      <KeyboardProvider>
+        <ErrorBoundary fallback={failure}>
+          {store ? <GatedApp store={store} /> : failure}
+          <AlertHost />
+        </ErrorBoundary>
+      </KeyboardProvider>
     </SafeAreaProvider>
   );
 });
+
+/** Leads out of a failure that comes back at each start, too: another user may not meet it. */
+function Failure({ store }: { store?: RootStore }) {
+  const signOut = async () => {
+    await store?.userStore.signOut();
+    await startUp.build();
+  };
+  return (
+    <FailureNotice onRetry={() => startUp.build()} onSignOut={store?.userStore.user && signOut} />
+  );
+}
 
 /** Each gate shows what lies behind it only when its condition holds. */
 function GatedApp({ store }: { store: RootStore }) {

@@ -4,6 +4,17 @@ export function delay(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
+/** Waits for the end of what is under way, but no longer than this. */
+export async function waitAtMost(ms: number, underWay: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise((resolve) => (timer = setTimeout(resolve, ms)));
+  try {
+    await Promise.race([underWay, patience]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 export function isFulfilled<T>(
   outcome: PromiseSettledResult<T>,
 ): outcome is PromiseFulfilledResult<T> {

@@ -12,7 +12,6 @@ import {
   setDefaultEndDate,
   setDefaultStartDate,
 } from '#/i18n/dates';
-import dayjs from '#/i18n/dayjs';
 import { formatAmount as formatLocaleAmount } from '#/i18n/formatting';
 
 const NBSP = '\u00A0';
@@ -55,13 +54,12 @@ test.each([
   expect(new Date(instant).toLocaleString('en-US', { timeZone })).toBe(text);
 });
 
-test('other date conversions stay the platform’s, and zone arithmetic works', () => {
+test('other date conversions stay the platform’s', () => {
   const date = new Date('2024-07-15T12:00:00Z');
   const options = { timeZone: 'UTC', dateStyle: 'short' } as const;
   expect(date.toLocaleString('en-US', options)).toBe('7/15/24');
   expect(date.toLocaleString('en-GB', { timeZone: 'UTC' })).toBe('15/07/2024, 12:00:00');
   expect(new Date(NaN).toLocaleString('en-US', { timeZone: 'UTC' })).toBe('Invalid Date');
-  expect(dayjs(date).tz('Asia/Tokyo').format('DD HH:mm Z')).toBe('15 21:00 +09:00');
   expect(getTimeZoneOffset('Asia/Kolkata')).toBe('GMT+5:30');
 });
 

@@ -20,12 +20,10 @@ Date.prototype.toLocaleString = function (
 };
 
 function wallClock(date: Date, timeZone: string) {
-  const parts = Object.fromEntries(
-    zoneFormat(timeZone)
-      .formatToParts(date)
-      .map(({ type, value }) => [type, value]),
-  );
-  return `${parts.year}-${parts.month}-${parts.day} ${parts.hour}:${parts.minute}:${parts.second}`;
+  const text = zoneFormat(timeZone).format(date);
+  // The phones' engine can't hand out the parts, but in American English their order is certain.
+  const [month, day, year, hour, minute, second] = text.match(/\d+/g) ?? [];
+  return `${year}-${month}-${day} ${hour}:${minute}:${second}`;
 }
 
 function zoneFormat(timeZone: string) {

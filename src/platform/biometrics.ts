@@ -10,11 +10,15 @@ export const biometrics = {
 
   async getSupportedKinds(): Promise<BiometryKind[]> {
     const types = await LocalAuthentication.supportedAuthenticationTypesAsync();
-    return types.map((type) => {
+    const kinds = types.map((type): BiometryKind => {
       if (type === LocalAuthentication.AuthenticationType.FACIAL_RECOGNITION) return 'face';
       if (type === LocalAuthentication.AuthenticationType.FINGERPRINT) return 'fingerprint';
       return 'other';
     });
+    // Android lists what the phone has built in, whatever the user has set up. Its prompt accepts the
+    // face on few phones, and the finger on all that read it.
+    const isByFinger = os === 'android' && kinds.includes('fingerprint');
+    return isByFinger ? ['fingerprint'] : kinds;
   },
 
   /** Asks once; the phone's own passcode doesn't count. Only iOS shows the message. */

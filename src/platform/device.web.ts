@@ -7,5 +7,5 @@ export const deviceName = deviceModel;
 export const appVersion = expo.version;
 
 export function getDeviceCountryCode(): string | undefined {
-  return new Intl.Locale(navigator.language).region;
+  return /-([A-Z]{2})\b/.exec(navigator.language)?.[1];
 }

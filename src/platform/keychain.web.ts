@@ -1,4 +1,4 @@
-import type { Credentials } from './keychain';
+import type { Credentials, KeychainService } from './keychain';
 
 interface SealedEntry {
   iv: Uint8Array<ArrayBuffer>;
@@ -16,7 +16,7 @@ const memory = new Map<string, Credentials>();
 const canEncrypt = typeof crypto !== 'undefined' && Boolean(crypto.subtle);
 
 export const keychain = {
-  async get(service: string): Promise<Credentials | undefined> {
+  async get(service: KeychainService): Promise<Credentials | undefined> {
     if (!canEncrypt) return memory.get(service);
     const sealed = await inStore<SealedEntry | undefined>('entries', 'readonly', (entries) =>
       entries.get(service),
@@ -31,7 +31,7 @@ export const keychain = {
     return JSON.parse(new TextDecoder().decode(opened)) as Credentials;
   },
 
-  async set(service: string, credentials: Credentials): Promise<void> {
+  async set(service: KeychainService, credentials: Credentials): Promise<void> {
     if (!canEncrypt) {
       memory.set(service, credentials);
       return;
@@ -46,7 +46,7 @@ export const keychain = {
     await inStore('entries', 'readwrite', (entries) => entries.put({ iv, content }, service));
   },
 
-  async reset(service: string): Promise<void> {
+  async reset(service: KeychainService): Promise<void> {
     memory.delete(service);
     if (canEncrypt) await inStore('entries', 'readwrite', (entries) => entries.delete(service));
   },

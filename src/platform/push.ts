@@ -22,6 +22,8 @@ import { getPlatformToken } from './pushToken';
 
 export interface PushMessage {
   data: Record<string, string>;
+  /** What the system knows its notification by, if it shows one; another of this name replaces it. */
+  notificationId?: string;
 }
 
 export type PushListener = (message: PushMessage) => void;
@@ -99,7 +101,11 @@ export function handleBackgroundMessages(handler: (message: PushMessage) => Prom
   defineTask<NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
     if ('actionIdentifier' in payload) return;
     const { dataString, ...data } = payload.data;
-    await handler({ data: dataString ? JSON.parse(dataString) : data });
+    const { messageId } = payload as { messageId?: string };
+    await handler({
+      data: dataString ? JSON.parse(dataString) : data,
+      notificationId: (data.tag as string | undefined) ?? messageId,
+    });
   });
   return registerTaskAsync(BACKGROUND_TASK);
 }
@@ -116,9 +122,17 @@ export async function createPushChannel({ id, name }: PushChannel): Promise<bool
   return channel !== null;
 }
 
-/** Goes when it's tapped, and doesn't show while the app is in front. */
-export async function showLocalNotification(title: string, channelId: string): Promise<void> {
+/**
+ * Goes when it's tapped, and doesn't show while the app is in front. The library has shown any
+ * background message with a text by itself, on no channel of ours: its id makes this one take over.
+ */
+export async function showLocalNotification(
+  title: string,
+  channelId: string,
+  id?: string,
+): Promise<void> {
   await scheduleNotificationAsync({
+    identifier: id,
     content: { title, body: '', autoDismiss: true },
     trigger: { channelId },
   });

@@ -52,7 +52,11 @@ export async function createPushChannel(_channel: PushChannel): Promise<boolean>
   return false;
 }
 
-export async function showLocalNotification(_title: string, _channelId: string): Promise<void> {}
+export async function showLocalNotification(
+  _title: string,
+  _channelId: string,
+  _id?: string,
+): Promise<void> {}
 
 export async function setApplicationIconBadgeNumber(_count: number): Promise<void> {}
 

@@ -17,7 +17,7 @@ import { AppHeader } from '#/ui/tabs/AppHeader';
 import { DemoRibbon } from '#/ui/tabs/DemoRibbon';
 
 export default observer(function CardsScreen() {
-  const { cardsScreenStore, configStore, subscriptionStore, systemStore, userStore } = useStores();
+  const { cardsScreenStore, configStore, systemStore, userStore } = useStores();
   const { t } = useTranslation();
   useFocusEffect(
     useCallback(() => {
@@ -47,7 +47,7 @@ export default observer(function CardsScreen() {
           onClose={cardsScreenStore.closeCardPin}
         />
       )}
-      <SubscriptionListModal screenStore={cardsScreenStore} subscriptionStore={subscriptionStore} />
+      <SubscriptionListModal screenStore={cardsScreenStore} />
       {configStore.isGooglePayEnabled && <ManageGooglePayView store={cardsScreenStore} />}
     </>
   );

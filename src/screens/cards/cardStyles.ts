@@ -132,24 +132,29 @@ export const CardBalanceStyles = StyleSheet.create({
 });
 
 export const CardActionStyles = StyleSheet.create({
-  list: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 32, gap: 4 },
+  list: {
+    marginHorizontal: 16,
+    marginTop: 12,
+    marginBottom: 32,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: colors.light_neutral_1,
+  },
   action: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 14,
-    minHeight: TOUCH_SIZE + 16,
-    borderRadius: 12,
-    paddingVertical: 8,
+    gap: 10,
+    minHeight: TOUCH_SIZE + 20,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    outlineOffset: -2,
   },
-  disabled: { opacity: 0.4 },
-  iconHolder: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.light_neutral_1,
-  },
+  pressed: { backgroundColor: colors.white },
+  iconHolder: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24 },
+  disabledIcon: { opacity: 0.5 },
+  texts: { flex: 1, gap: 2 },
   title: text(16, colors.dark_neutral_6, '600'),
+  disabledTitle: { opacity: 0.7 },
   description: text(14, colors.dark_neutral_2),
 });

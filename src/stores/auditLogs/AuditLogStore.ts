@@ -1,6 +1,20 @@
 import type { AccountStore } from '#/access/AccountStore';
+import type { AuditLogEntry } from '#/contracts/records/requests';
 
-/** Holds the place of the store for the audit logs of requests, which is not built yet. */
+/** What has happened to a request, the newest first. Always asked anew. */
 export class AuditLogStore {
-  constructor(_accountStore: AccountStore) {}
+  constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
+
+  /** Also for requests of cash from a machine. */
+  getFundRequestLogs(accountId: string, cardRequestId: string): Promise<AuditLogEntry[]> {
+    return this.servicesOf(accountId).auditLogs.getFundRequestLogs(cardRequestId);
+  }
+
+  getExpenseRequestLogs(accountId: string, expenseRequestId: string): Promise<AuditLogEntry[]> {
+    return this.servicesOf(accountId).auditLogs.getExpenseRequestLogs(expenseRequestId);
+  }
+
+  private servicesOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId);
+  }
 }

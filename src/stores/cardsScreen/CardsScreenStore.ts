@@ -181,8 +181,9 @@ export class CardsScreenStore {
     this.navigationStore.goBack();
   }
 
-  async setCardName(name: string): Promise<void> {
-    if (this.currentCard?.id) await this.cardStore.setCardName(this.currentCard, name);
+  /** Whoever has let the user type for a while names the card that it was for. */
+  async setCardName(name: string, card = this.currentCard): Promise<void> {
+    if (card?.id) await this.cardStore.setCardName(card, name);
   }
 
   get fundRequestConfig() {

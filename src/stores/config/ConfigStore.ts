@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction, when } from 'mobx';
 
-import { delay } from '#/common/promises';
+import { waitAtMost } from '#/common/promises';
 import { CONFIG } from '#/config';
 import type { AppConfigRecord, PayneticsConfig } from '#/contracts/records/appConfig';
 import { reportError } from '#/platform/crashReporting';
@@ -50,7 +50,7 @@ export class ConfigStore {
    */
   async init(_force = false): Promise<void> {
     const isOffline = when(() => this.systemStore.hasNetworkConnection === false);
-    await Promise.race([this.load().catch(reportError), isOffline, delay(LONGEST_WAIT_MS)]);
+    await waitAtMost(LONGEST_WAIT_MS, Promise.race([this.load().catch(reportError), isOffline]));
     isOffline.cancel();
   }
 

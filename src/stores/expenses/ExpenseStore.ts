@@ -448,19 +448,28 @@ export class ExpenseStore implements ExpenseListSource {
     this.current.setText(field.id, { label: field.label, value: text });
   }
 
+  /** Only shown until it's saved. */
+  setNote(note: string) {
+    this.current.setNote(note);
+  }
+
+  /** After a failure, of which the user is told here, the note stays for the next attempt. */
+  async saveNote(expense: ExpenseRecord): Promise<void> {
+    if (!this.current.hasUnsavedNote(expense.id)) return;
+    await this.saveTyped(expense, { note: expense.note });
+  }
+
+  hasUnsavedTexts({ id }: ExpenseRecord): boolean {
+    return this.current.hasUnsavedTexts(id);
+  }
+
   /** After a failure, of which the user is told here, the texts stay for the next attempt. */
-  async saveCustomFieldTextValue(): Promise<void> {
-    const { expense } = this;
+  async saveCustomFieldTextValue(expense = this.expense): Promise<void> {
     if (!expense) return;
     const customFields2 = { ...expense.reconciliation.customFields2 };
-    try {
-      await this.updateExpense(expense, {
-        reconciliation: { ...expense.reconciliation, customFields2 },
-      });
-    } catch (error) {
-      this.showUpdateError();
-      throw error;
-    }
+    await this.saveTyped(expense, {
+      reconciliation: { ...expense.reconciliation, customFields2 },
+    });
   }
 
   showUpdateError() {
@@ -648,6 +657,7 @@ export class ExpenseStore implements ExpenseListSource {
   }
 
   private forgetAccount() {
+    this.current.saveLeftBehind().catch(this.showUpdateError);
     this.pages.clear();
     this.refreshing.cancel();
     this.configsLoading.cancel();
@@ -662,9 +672,18 @@ export class ExpenseStore implements ExpenseListSource {
 
   /** Another one may come next, in the same account. */
   private forgetUser() {
-    this.current.forgetTexts();
+    this.current.forgetDrafts();
     this.expenseToOpen = undefined;
     this.unfinishedCreation = undefined;
+  }
+
+  private async saveTyped(expense: ExpenseRecord, changes: ExpenseChanges) {
+    try {
+      await this.updateExpense(expense, changes);
+    } catch (error) {
+      this.showUpdateError();
+      throw error;
+    }
   }
 
   private setApprovalStatus(expenseId: string, status: ExpenseApprovalRequestStatus) {

@@ -36,6 +36,8 @@ export enum PermissionState {
   GRANTED,
 }
 
+/** Named in app.json too, for what the system shows by itself. */
+const GENERAL_CHANNEL = { id: 'general', name: 'General' };
 const MFA_CHANNEL = { id: 'mfa-challenges', name: 'MFA challenges' };
 
 /** Makes this device known to the platform, and leads each push message to the store it concerns. */
@@ -70,7 +72,11 @@ export class NotificationStore {
     );
     // Still unknown when the app was taken down during the question.
     if (state !== PermissionState.GRANTED) return;
-    await allOf([this.setupNotifications(), NotificationStore.createAndroidChannelForMfa()]);
+    await allOf([
+      this.setupNotifications(),
+      NotificationStore.createAndroidChannelForMfa(),
+      createPushChannel(GENERAL_CHANNEL),
+    ]);
   }
 
   async setupNotifications(): Promise<void> {
@@ -177,9 +183,9 @@ export class NotificationStore {
 
   /** Login challenges must show even while the app isn't running. */
   static async registerFcmBackgroundHandler(): Promise<void> {
-    await handleBackgroundMessages(async ({ data: { type, message } }) => {
+    await handleBackgroundMessages(async ({ data: { type, message }, notificationId }) => {
       if (type !== pushChallengeNotificationType || !message) return;
-      await NotificationStore.createLocalMfaNotification(message);
+      await NotificationStore.createLocalMfaNotification(message, notificationId);
     });
   }
 
@@ -187,8 +193,9 @@ export class NotificationStore {
     return createPushChannel(MFA_CHANNEL);
   }
 
-  static createLocalMfaNotification(message: string): Promise<void> {
-    return showLocalNotification(message || 'Confirm login to Corvane', MFA_CHANNEL.id);
+  /** Takes the place of the notification with this id, if there is one. */
+  static createLocalMfaNotification(message: string, id?: string): Promise<void> {
+    return showLocalNotification(message || 'Confirm login to Corvane', MFA_CHANNEL.id, id);
   }
 
   private async obtainPermission(): Promise<PermissionState | undefined> {

@@ -8,7 +8,7 @@ import {
 } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
-import { delay } from '#/common/promises';
+import { waitAtMost } from '#/common/promises';
 import type { Role } from '#/contracts/accounts/roles';
 import { Language } from '#/contracts/general/languages';
 import type {
@@ -136,7 +136,7 @@ export class UserStore {
     runInAction(() => (this.authStatus = AuthStatus.Loading));
     for (const callback of this.userLogoutCallbacks) {
       try {
-        await Promise.race([callback(), delay(CALLBACK_PATIENCE_MS)]);
+        await waitAtMost(CALLBACK_PATIENCE_MS, callback());
       } catch (error) {
         reportError(error);
       }

@@ -50,12 +50,17 @@ export function Pager({
   const shown = useRef(initialIndex);
   useMouseDrag(scrollView, width);
 
-  useImperativeHandle(ref, () => ({
-    snapToItem(index, animated = true) {
-      shown.current = index;
-      scrollView.current?.scrollTo({ x: index * width, animated });
-    },
-  }));
+  // The same until the width changes: an owner that keeps it in its state would draw forever.
+  useImperativeHandle(
+    ref,
+    () => ({
+      snapToItem(index, animated = true) {
+        shown.current = index;
+        scrollView.current?.scrollTo({ x: index * width, animated });
+      },
+    }),
+    [width],
+  );
 
   // Another width moves the pages away beneath the offset.
   useEffect(() => {

@@ -1,5 +1,6 @@
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { KeyboardAvoidingView } from '#/platform/keyboard';
 import {
   OnboardScreenHeader,
   type OnboardScreenHeaderProps,

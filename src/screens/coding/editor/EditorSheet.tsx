@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackToClose } from '#/platform/backButton';
+import { KeyboardAvoidingView } from '#/platform/keyboard';
 import { usePresence } from '#/ui/overlays/usePresence';
 import { colors } from '#/ui/theme/theme';
 

@@ -7,11 +7,13 @@ import { Text } from '#/ui/components/Text';
 
 interface Props {
   date: string;
+  /** For days before today. */
+  format?: string;
   style?: TextStyle;
 }
 
 /** How long ago it was today, or the time of an earlier day. */
-export function CreationTime({ date, style }: Props) {
+export function CreationTime({ date, format, style }: Props) {
   const { t } = useTranslation();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isRelative = isToday(date);
@@ -23,8 +25,8 @@ export function CreationTime({ date, style }: Props) {
   }, [isRelative]);
 
   return (
-    <Text style={style}>
-      {formatDate(date, isRelative ? undefined : t('common:time.timeFormat'))}
+    <Text style={style} numberOfLines={1}>
+      {formatDate(date, isRelative ? undefined : (format ?? t('common:time.timeFormat')))}
     </Text>
   );
 }

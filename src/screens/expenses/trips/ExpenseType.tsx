@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
 
 interface Props {
-  expenseStore: Pick<ExpenseStore, 'expense'>;
+  expenseStore: { readonly expense?: ExpenseRecord };
 }
 
 export const ExpenseType = observer(function ExpenseType({ expenseStore }: Props) {

@@ -1,0 +1,147 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+import {
+  AndroidConfig,
+  WarningAggregator,
+  withAndroidManifest,
+  withDangerousMod,
+  withInfoPlist,
+  withPlugins,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
+
+// What app.json can't say: the settings of the environment in which a phone's build is made, each of
+// which may be missing, and what the libraries get wrong.
+const {
+  /** "true" for the stores' builds: their push tokens are those of Apple's production service. */
+  CORVANE_RELEASE,
+  /** The path of google-services.json. */
+  CORVANE_GOOGLE_SERVICES,
+  /** The hosts of invitation links, with commas: "invite.corvane.example". */
+  CORVANE_INVITATION_HOSTS,
+  /** "true" where Apple has granted the entitlement to add cards to its wallet. */
+  CORVANE_APPLE_PAY,
+  /** The path of the SDK (a ZIP file) by which cards are added to Google’s wallet. */
+  CORVANE_TAP_AND_PAY_SDK,
+  /** Where the source maps go that make the stacks of crash reports readable. */
+  SENTRY_ORG,
+  SENTRY_PROJECT,
+  SENTRY_AUTH_TOKEN,
+} = process.env;
+
+const withPushMessages: ConfigPlugin = (config) => {
+  if (CORVANE_RELEASE === 'true') {
+    config.ios = {
+      ...config.ios,
+      entitlements: { ...config.ios?.entitlements, 'aps-environment': 'production' },
+    };
+  }
+  if (CORVANE_GOOGLE_SERVICES) {
+    config.android = { ...config.android, googleServicesFile: CORVANE_GOOGLE_SERVICES };
+    return config;
+  }
+  return withAndroidManifest(config, (project) => {
+    WarningAggregator.addWarningAndroid(
+      'CORVANE_GOOGLE_SERVICES',
+      'is not set: this build gets no push messages.',
+    );
+    return project;
+  });
+};
+
+const withInvitationLinks: ConfigPlugin = (config) => {
+  const hosts: string[] = CORVANE_INVITATION_HOSTS?.split(',') ?? [];
+  if (!hosts.length) return config;
+  config.ios = { ...config.ios, associatedDomains: hosts.map((host) => `applinks:${host}`) };
+  config.android = {
+    ...config.android,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: hosts.map((host) => ({ scheme: 'https', host })),
+      },
+    ],
+  };
+  return config;
+};
+
+/** Without its settings the wallet library isn't even linked; see react-native.config.js. */
+const withWallets: ConfigPlugin = (config) => {
+  if (CORVANE_APPLE_PAY === 'true') {
+    config.ios = {
+      ...config.ios,
+      entitlements: {
+        ...config.ios?.entitlements,
+        'com.apple.developer.payment-pass-provisioning': true,
+      },
+    };
+  }
+  if (!CORVANE_TAP_AND_PAY_SDK) return config;
+  const settings = {
+    googleTapAndPaySdkPath: CORVANE_TAP_AND_PAY_SDK,
+    // It would write the entitlement into the wrong file.
+    enableApplePayProvisioning: false,
+  };
+  return withPlugins(config, [['@expensify/react-native-wallet', settings]]);
+};
+
+const withReadableCrashReports: ConfigPlugin = (config) => {
+  if (!SENTRY_ORG || !SENTRY_PROJECT || !SENTRY_AUTH_TOKEN) return config;
+  const settings = { organization: SENTRY_ORG, project: SENTRY_PROJECT };
+  return withPlugins(config, [['@sentry/react-native/expo', settings]]);
+};
+
+/** Libraries ask for them, but only Android wakes this app up. */
+const withoutBackgroundModes: ConfigPlugin = (config) =>
+  withInfoPlist(config, (project) => {
+    delete project.modResults.UIBackgroundModes;
+    return project;
+  });
+
+const EVERYTHING = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `<exclude domain="${domain}" path="."/>`)
+  .join('');
+
+/**
+ * The keys of the phone's secrets never leave it: a copy can't be read. `allowBackup` in app.json
+ * speaks of backups only; the move to a new phone has rules of its own.
+ */
+const withoutMovingData: ConfigPlugin = (config) => {
+  const withRules = withDangerousMod(config, [
+    'android',
+    (project) => {
+      const folder = path.join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(
+        path.join(folder, 'data_extraction_rules.xml'),
+        `<data-extraction-rules>
+  <cloud-backup>${EVERYTHING}</cloud-backup>
+  <device-transfer>${EVERYTHING}</device-transfer>
+</data-extraction-rules>
+`,
+      );
+      return project;
+    },
+  ]);
+  return withAndroidManifest(withRules, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    Object.assign(application.$, {
+      'android:dataExtractionRules': '@xml/data_extraction_rules',
+    });
+    return project;
+  });
+};
+
+export default ({ config }: ConfigContext): ExpoConfig =>
+  withPlugins(config as ExpoConfig, [
+    withPushMessages,
+    withInvitationLinks,
+    withWallets,
+    withReadableCrashReports,
+    withoutBackgroundModes,
+    withoutMovingData,
+  ]);

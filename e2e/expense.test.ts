@@ -1,0 +1,195 @@
+import { Action } from '#/contracts/auditLogs/expenseRequestActions';
+import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import { expect, test, type App } from './support/app';
+import { expectUsableControls } from './support/controls';
+
+const COFFEE = 'maya-coffee-1';
+const LEAFLETS = 'maya-leaflets-1';
+const TAPE = 'maya-stationery-1';
+const { Approved, Pending } = ExpenseApprovalRequestStatus;
+
+const pathOf = (expenseId: string) => `/platform/expenses/${expenseId}`;
+
+async function openExpense(app: App, title: string) {
+  await app.page
+    .getByRole('button', { name: new RegExp(title) })
+    .first()
+    .click();
+  await expect(app.button('Expense details')).toBeVisible();
+}
+
+const note = (app: App) => app.page.getByRole('textbox', { name: 'Add expense note' });
+
+test('a card payment is coded, with a new value, and handed in', async ({ app, page, sandbox }) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Coastline Coffee');
+  await expect(app.button('Submit')).toBeDisabled();
+  await expectUsableControls(page);
+  await note(app).fill('With Ana');
+  await page.getByRole('button', { name: /^Category/ }).click();
+  await app.button('Food and drink').click();
+  await app.button('Refreshments').click();
+  await page.getByRole('button', { name: /^Cost centre/ }).click();
+  await app.button('South West').click();
+  await app.button('Bristol').click();
+  await app.button('Bristol shop').click();
+  await page.getByRole('button', { name: /^Projects/ }).click();
+  await page.getByRole('searchbox').fill('Climbing wall');
+  await app.button('Create').click();
+  await expect(app.button('Projects: Climbing wall')).toBeVisible();
+
+  // The note has still the focus when it's handed in.
+  await note(app).fill('With Ana of Northbay');
+  await app.button('Submit').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await app.settled();
+  await expect(
+    page.getByRole('button', { name: /Coastline Coffee £4.80 2 hours ago/ }),
+  ).toHaveCount(0);
+  expect(sandbox.records.expenses[COFFEE]).toMatchObject({
+    note: 'With Ana of Northbay',
+    categoryId: 'refreshments',
+    approval: { status: Pending },
+    reconciliation: {
+      customFields2: {
+        'cost-centre': { selectedValues: { bristol: { childId: 'bristol-shop' } } },
+        project: { label: 'Projects' },
+      },
+    },
+  });
+});
+
+test('the details are drawn down to a summary and to a strip', async ({ app, page }) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  const handle = app.button('Expense details');
+  const drag = async (distance: number) => {
+    const { x, y, width, height } = (await handle.boundingBox()) ?? {
+      x: 0,
+      y: 0,
+      width: 0,
+      height: 0,
+    };
+    await page.mouse.move(x + width / 2, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + height / 2 + distance, { steps: 8 });
+    await page.mouse.up();
+  };
+  await drag(150);
+  await expect(note(app)).toHaveCount(0);
+  await expect(page.getByText('Office supplies')).toBeVisible();
+  await drag(150);
+  await expect(app.button('Submit')).toHaveCount(0);
+  await handle.click();
+  await expect(note(app)).toHaveValue('Shop window');
+});
+
+test('taking back what some have approved asks first', async ({ app, sandbox }) => {
+  const leaflets = sandbox.records.expenses[LEAFLETS];
+  Object.assign(leaflets?.approval ?? {}, {
+    status: Pending,
+    submittedAt: leaflets?.createdAt,
+    steps: [
+      { action: Action.Approve, actorId: 'ines' },
+      { action: Action.Create, actorId: 'maya' },
+    ],
+  });
+  await app.signIn('maya');
+  await app.page.getByRole('tab', { name: 'All' }).click();
+  await openExpense(app, 'Clifton Press');
+  await app.button('Edit').click();
+  await expect(app.page.getByText('already approved by some approvers')).toBeVisible();
+  await app.button('Close').click();
+  expect(leaflets?.approval.status).toBe(Pending);
+
+  await app.button('Edit').click();
+  await app.button('Edit expense').click();
+  await note(app).fill('For the fair');
+  await app.button('Submit').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(sandbox.records.expenses[LEAFLETS]?.approval.steps.map(({ action }) => action)).toEqual([
+    Action.Create,
+    Action.Recall,
+    Action.Approve,
+    Action.Create,
+  ]);
+});
+
+test('an approved expense is only read', async ({ app, sandbox }) => {
+  Object.assign(sandbox.records.expenses[TAPE]?.approval ?? {}, { status: Approved });
+  await app.signIn('maya');
+  await app.page.getByRole('tab', { name: 'All' }).click();
+  await openExpense(app, 'Tape');
+  await expect(app.page.getByText('Shop window')).toBeVisible();
+  await app.button('Expense details').click();
+  await expect(note(app)).toHaveCount(0);
+  await app.button('Back').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await app.settled();
+  expect(app.calls('PATCH', pathOf(TAPE))).toBe(0);
+});
+
+test('what could not be saved or handed in waits for another attempt', async ({ app, sandbox }) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  const failure = app.page.getByText('Expense update failed!');
+  sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), status: 500, times: 1 });
+  await note(app).fill('Window and door');
+  await app.button('Submit').click();
+  await expect(failure).toBeVisible();
+  await expect(note(app)).toHaveValue('Window and door');
+
+  // Nor is it lost when its user leaves.
+  sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), status: 500, times: 2 });
+  await app.button('Back').click();
+  await app.settled();
+  await openExpense(app, 'Tape');
+  await expect(note(app)).toHaveValue('Window and door');
+
+  const body = { message: 'Ines is on holiday' };
+  const path = `${pathOf(TAPE)}/approval-request`;
+  sandbox.faults.add({ method: 'POST', path, status: 400, body, times: 1 });
+  await app.button('Submit').click();
+  await expect(app.page.getByText('Ines is on holiday')).toBeVisible();
+  await app.button('Submit').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(sandbox.records.expenses[TAPE]).toMatchObject({
+    note: 'Window and door',
+    approval: { status: Pending },
+  });
+});
+
+test('slow answers about one expense leave the next one alone', async ({ app, sandbox }) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  await note(app).fill('Window and door');
+  sandbox.faults.add({ path: `${pathOf(TAPE)}/*`, delayMs: 2000 });
+  sandbox.faults.add({ path: pathOf(TAPE), delayMs: 2000 });
+  await app.button('Submit').click();
+  await app.button('Back').click();
+  await openExpense(app, 'Clifton Press');
+  await note(app).fill('For the fair');
+  await expect.poll(() => sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
+  await app.settled();
+  await expect(note(app)).toHaveValue('For the fair');
+  await expect(app.page.getByRole('button', { name: /Clifton Press/ }).last()).toBeVisible();
+  await app.button('Back').click();
+  await expect.poll(() => sandbox.records.expenses[LEAFLETS]?.note).toBe('For the fair');
+  expect(sandbox.records.expenses[TAPE]?.note).toBe('Window and door');
+});
+
+for (const { next, accountId, expenseId } of [
+  { next: 'of the same account', accountId: 'halden-uk', expenseId: LEAFLETS },
+  { next: 'of another account', accountId: 'halden-de', expenseId: 'maya-parken-1' },
+]) {
+  test(`a message opens an expense ${next} over a half-typed note`, async ({ app, sandbox }) => {
+    await app.signIn('maya');
+    await openExpense(app, 'Tape');
+    await note(app).fill('Window and');
+    app.push({ type: 'ExpensesPaid', accountId, expenseIds: expenseId });
+    await expect(note(app)).toHaveValue('');
+    await expect.poll(() => sandbox.records.expenses[TAPE]?.note).toBe('Window and');
+    await app.settled();
+    expect(sandbox.records.expenses[expenseId]?.note).toBeFalsy();
+  });
+}

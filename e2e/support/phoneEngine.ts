@@ -1,0 +1,22 @@
+/**
+ * Takes away what the phones' engine lacks, so that tests in another one meet the faults that people
+ * would. Runs in the page as well: it can't refer to anything outside.
+ */
+export function removeWhatPhonesLack() {
+  const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+  const lacking: [object, string][] = [
+    [Intl.DateTimeFormat.prototype, 'formatToParts formatRange formatRangeToParts'],
+    [Intl.NumberFormat.prototype, 'formatToParts formatRange formatRangeToParts'],
+    [Intl, 'RelativeTimeFormat ListFormat DisplayNames Segmenter Locale DurationFormat'],
+    [Intl, 'supportedValuesOf'],
+    [Object, 'groupBy'],
+    [Map, 'groupBy'],
+    [Promise, 'withResolvers try'],
+    [Array, 'fromAsync'],
+    [globalThis, 'Iterator'],
+    [iterators, 'map filter take drop flatMap reduce toArray forEach some every find'],
+  ];
+  for (const [owner, names] of lacking) {
+    for (const name of names.split(' ')) Reflect.deleteProperty(owner, name);
+  }
+}

@@ -1,0 +1,2 @@
+export { Fragment as KeyboardProvider } from 'react';
+export { KeyboardAvoidingView } from 'react-native';

@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { ExpenseRecord } from '#/contracts/records/expenses';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  expense: Pick<ExpenseRecord, 'subscription'>;
+  openSubscriptionDetails: () => void;
+}
+
+/** The subscription that an expense is a charge of. */
+export function ExpenseSubscriptionDetails({ expense, openSubscriptionDetails }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Pressable role="button" onPress={openSubscriptionDetails} style={styles.box}>
+      <View style={styles.line}>
+        <Text style={text(14)} fontWeight="700">
+          {t('subscriptions:subscription', { count: 1 })}
+        </Text>
+        <Text style={text(14, colors.info_4)}>{t('subscriptions:viewDetails')}</Text>
+      </View>
+      <Text style={text(12)} numberOfLines={1}>
+        {expense.subscription?.description}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    justifyContent: 'center',
+    gap: 6,
+    height: 70,
+    marginVertical: 10,
+    marginHorizontal: 15,
+    paddingHorizontal: 15,
+    borderRadius: 5,
+    backgroundColor: colors.light_neutral_1,
+  },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+
+import { MileageRateType } from '#/contracts/mileage/Mileage';
+import type { ExpenseRecord } from '#/contracts/records/expenses';
+import type { ExpenseMileage } from '#/contracts/records/mileage';
+import { formatAmount } from '#/i18n/formatting';
+import { sortThresholds } from '#/stores/mileage/sortThresholds';
+import { LinkButton } from '#/ui/components/LinkButton';
+import { Text } from '#/ui/components/Text';
+import { text } from '#/ui/theme/theme';
+
+import { AppliedRatesModal } from './AppliedRatesModal';
+import { distanceUnitShort } from './mileageTexts';
+
+/** A flat rate is kept as a band that begins at nothing. */
+const FLAT_RATE_KEY = '0';
+
+interface Props {
+  expense: Pick<ExpenseRecord, 'reconciliation'>;
+  mileage?: ExpenseMileage | null;
+}
+
+/** What a trip is paid for each kilometre or mile. */
+export function MileageRateBreakdown({ expense, mileage }: Props) {
+  const { t } = useTranslation();
+  const [isTableOpen, setIsTableOpen] = useState(false);
+  if (!mileage) return null;
+
+  const { appliedRates, distance, distanceUnit, editedDistance, vehicleType } = mileage;
+  const { currency, totalAmount } = expense.reconciliation;
+  if (appliedRates.type === MileageRateType.Flat) {
+    const rate = formatAmount(appliedRates.rates[FLAT_RATE_KEY]?.rate || 0, currency);
+    return <Text style={text(14)}>{`${rate}/${distanceUnitShort(t, distanceUnit)}`}</Text>;
+  }
+  return (
+    <>
+      <LinkButton
+        title={t('expenses:mileage.multipleRates')}
+        textStyle={text(14)}
+        containerStyle={styles.link}
+        onClick={() => setIsTableOpen(true)}
+      />
+      <AppliedRatesModal
+        isVisible={isTableOpen}
+        onClose={() => setIsTableOpen(false)}
+        appliedRates={appliedRates}
+        distance={editedDistance || distance}
+        distanceUnit={distanceUnit}
+        currency={currency}
+        selectedRate={vehicleType}
+        totalAmount={totalAmount}
+        sortedThresholds={appliedRates.thresholdDefinitions?.toSorted(sortThresholds)}
+      />
+    </>
+  );
+}
+
+// A finger's height, in a line that stays as low as its text.
+const styles = StyleSheet.create({ link: { marginVertical: -13 } });

@@ -1,0 +1,187 @@
+/** @jest-environment node */
+import { accountServices } from '../../../sandbox/accountServices';
+import type { Fault } from '../../../sandbox/control/Faults';
+import { cardRecord } from '../../../sandbox/domains/cards';
+import { startApp, until, type TestApp } from '../../../sandbox/startApp';
+import { CardRequestType } from '#/contracts/cards/cardRequests';
+import type { CardRequestRecord } from '#/contracts/records/requests';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import type { CardStore } from '#/stores/cards/CardStore';
+
+let app: TestApp;
+let cards: CardStore;
+
+afterEach(() => jest.restoreAllMocks());
+
+async function start(personId: string) {
+  app = await startApp(personId);
+  cards = app.stores.cardStore;
+}
+
+async function loadedCard(id: string): Promise<AggregatedCard> {
+  await until(() => cards.cards !== undefined);
+  return currentCard(id);
+}
+
+function currentCard(id: string): AggregatedCard {
+  const card = cards.cards?.find((it) => it.id === id);
+  if (!card) throw new Error(`"${id}" isn't loaded`);
+  return card;
+}
+
+describe('the status of a card', () => {
+  const cardPath = '/platform/cards/maya-software';
+  const checks = () => app.calls('GET', '/cards/maya-software').length;
+  const answerChecks = (fault: Omit<Fault, 'path'>) =>
+    app.sandbox.faults.add({ method: 'GET', path: cardPath, ...fault });
+
+  /** What the platform says about the card before anything happens to it. */
+  function unchanged() {
+    const card = app.sandbox.records.cards['maya-software'];
+    return { status: 200, body: card && cardRecord(app.sandbox.records, card) };
+  }
+
+  beforeEach(async () => {
+    const { setTimeout } = globalThis;
+    const passAtOnce = (run: () => void, ms?: number, ...values: []) =>
+      setTimeout(run, ms === 1000 ? 0 : ms, ...values);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(passAtOnce as typeof setTimeout);
+    await start('maya');
+  });
+
+  test('changes once the platform reports it', async () => {
+    const card = await loadedCard('maya-software');
+    answerChecks({ ...unchanged(), times: 2 });
+    await cards.freezeCard(card);
+    expect(card).toMatchObject({ isFreezing: true, status: { value: 'active' } });
+    await until(() => !card.isFreezing);
+    expect([card.status.value, checks()]).toEqual(['blocked_by_user', 3]);
+    await cards.unfreezeCard(card);
+    await until(() => !card.isUnfreezing);
+    expect(card.status.value).toBe('active');
+  });
+
+  test('reaches a card that was loaded again during the check', async () => {
+    const card = await loadedCard('maya-software');
+    const { status, body } = unchanged();
+    const list = { status, body: { items: [body] }, times: 1 };
+    app.sandbox.faults.add({ method: 'GET', path: '/platform/cards', ...list });
+    answerChecks({ ...unchanged(), delayMs: 500 });
+    await cards.freezeCard(card);
+    await until(() => checks() === 1);
+    await cards.refresh();
+    const reloaded = await loadedCard('maya-software');
+    expect(reloaded).not.toBe(card);
+    expect(reloaded.isFreezing).toBe(true);
+    app.sandbox.faults.clear();
+    await until(() => !reloaded.isFreezing);
+    expect(reloaded.status.value).toBe('blocked_by_user');
+  });
+
+  test('is asked for ten times at most', async () => {
+    const card = await loadedCard('maya-software');
+    answerChecks(unchanged());
+    await cards.freezeCard(card);
+    await until(() => !card.isFreezing);
+    expect([card.status.value, checks()]).toEqual(['active', 10]);
+  });
+
+  test('is no longer waited for when the platform refuses or fails', async () => {
+    const card = await loadedCard('maya-software');
+    app.sandbox.faults.add({ path: `${cardPath}/status`, status: 500, times: 1 });
+    await expect(cards.freezeCard(card)).rejects.toThrow();
+    expect(card.isFreezing).toBe(false);
+
+    answerChecks({ status: 500 });
+    await cards.freezeCard(card);
+    await until(() => !card.isFreezing);
+    expect(checks()).toBe(10);
+  });
+});
+
+test('an activated card shows as active at once and comes to the front', async () => {
+  await start('oliver');
+  const card = await loadedCard('oliver-shipped');
+  expect(cards.inactiveCards.map(({ id }) => id)).toEqual(['oliver-shipped', 'oliver-shipped-old']);
+  expect(await cards.activateCard(card, '0000')).toBe(false);
+  expect(await cards.activateCard(card, '9061')).toBe(true);
+  expect(cards.activeCards).toContain(card);
+  expect(cards.initialCard).toEqual({ id: 'oliver-shipped', cardIsManagedByCorvane: true });
+});
+
+test('the cards of an account that the user has left are dropped', async () => {
+  await start('maya');
+  await loadedCard('maya-travel');
+  app.sandbox.faults.add({ method: 'GET', path: '/platform/cards', delayMs: 100, times: 1 });
+  const late = cards.refresh();
+  await until(() => app.calls('GET', '/cards').length === 2);
+  app.switchAccount('halden-de');
+  expect(cards.cards).toBeUndefined();
+  await loadedCard('maya-hamburg');
+  await late;
+  expect(cards.cards?.map(({ id }) => id)).toEqual(['maya-hamburg']);
+});
+
+test.each([
+  ['halden-de', 'maya-hamburg'],
+  ['unknown', 'maya-travel'],
+])('a push message of the account "%s" opens the tab on "%s"', async (accountId, cardId) => {
+  await start('maya');
+  await loadedCard('maya-travel');
+  const open = jest.spyOn(app.stores.navigationStore.cards, 'list');
+  await cards.handleCardBlockedNotification({ type: 'CardBlocked', accountId, cardId });
+  expect(currentCard(cardId)).toBeDefined();
+  expect(cards.initialCard).toEqual({ id: cardId, cardIsManagedByCorvane: true });
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
+describe('a request of funds', () => {
+  const ask = (card: AggregatedCard, amount: number) =>
+    cards.triggerRequest({
+      card,
+      amount,
+      note: 'Posters',
+      teamId: 'uk-sales',
+      type: CardRequestType.Funds,
+    });
+
+  test('that waits is one object for everyone who shows it', async () => {
+    await start('oliver');
+    const announced: CardRequestRecord[] = [];
+    app.stores.fundAtmRequestStore.fundsRequested.subscribe((request) => announced.push(request));
+    const card = await loadedCard('oliver-trade-fairs');
+    const request = await ask(card, 400);
+    expect(announced).toEqual([request]);
+    expect(card).toMatchObject({ isRequestingInProgress: false, fundRequest: { id: request.id } });
+
+    await accountServices(app.sandbox, 'ines').fundRequestService.approveCardRequest({
+      requestId: request.id,
+      cardId: card.id,
+    });
+    const read = (useCache: boolean) =>
+      app.stores.fundAtmRequestStore.getCardRequest('halden-uk', card.id, request.id, useCache);
+    expect((await read(true))?.status).toBe('pending');
+    expect(await read(false)).toBe(await read(true));
+    expect(request.status).toBe('approved');
+  });
+
+  test('that was granted succeeds even when the card cannot be read again', async () => {
+    await start('oliver');
+    const card = await loadedCard('oliver-trade-fairs');
+    const { budgetLeft } = card;
+    await ask(card, 50);
+    expect(card.budgetLeft).toBe(budgetLeft + 50);
+
+    const path = '/platform/cards/oliver-trade-fairs';
+    app.sandbox.faults.add({ method: 'GET', path, status: 500 });
+    expect((await ask(card, 50)).status).toBe('approved');
+    expect(card).toMatchObject({ isRequestingInProgress: false, budgetLeft: budgetLeft + 50 });
+  });
+
+  test('that is refused ends with the reason', async () => {
+    await start('oliver');
+    const card = await loadedCard('oliver-adverts');
+    await expect(ask(card, 50)).rejects.toThrow('No funds can be requested for this card');
+    expect(card.isRequestingInProgress).toBe(false);
+  });
+});
