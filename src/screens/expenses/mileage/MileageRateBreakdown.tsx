@@ -29,6 +29,7 @@ export function MileageRateBreakdown({ expense, mileage }: Props) {
   if (!mileage) return null;
 
   const { appliedRates, distance, distanceUnit, editedDistance, vehicleType } = mileage;
+  const thresholds = appliedRates.thresholdDefinitions;
   const { currency, totalAmount } = expense.reconciliation;
   if (appliedRates.type === MileageRateType.Flat) {
     const rate = formatAmount(appliedRates.rates[FLAT_RATE_KEY]?.rate || 0, currency);
@@ -51,7 +52,7 @@ export function MileageRateBreakdown({ expense, mileage }: Props) {
         currency={currency}
         selectedRate={vehicleType}
         totalAmount={totalAmount}
-        sortedThresholds={appliedRates.thresholdDefinitions?.toSorted(sortThresholds)}
+        sortedThresholds={thresholds && [...thresholds].sort(sortThresholds)}
       />
     </>
   );
