@@ -30,7 +30,7 @@ export const screens: {
   ExpenseCustomFieldChildren: lazy(
     () => import('#/screens/coding/customFields/CustomFieldChildrenScreen'),
   ),
-  NewExpense_Camera: NotBuiltScreen,
+  NewExpense_Camera: lazy(() => import('#/screens/documents/newExpense/CreateExpenseScreen')),
   NewExpense_Extraction: NotBuiltScreen,
   NewExpense_AddBankAccount: NotBuiltScreen,
   NewExpense_AddMileage: NotBuiltScreen,
