@@ -30,8 +30,10 @@ export const screens: {
   ExpenseCustomFieldChildren: lazy(
     () => import('#/screens/coding/customFields/CustomFieldChildrenScreen'),
   ),
-  NewExpense_Camera: NotBuiltScreen,
-  NewExpense_Extraction: NotBuiltScreen,
+  NewExpense_Camera: lazy(() => import('#/screens/documents/newExpense/CreateExpenseScreen')),
+  NewExpense_Extraction: lazy(
+    () => import('#/screens/documents/newExpense/ExpenseExtractionScreen'),
+  ),
   NewExpense_AddBankAccount: lazy(
     () => import('#/screens/documents/newExpense/AddBankAccountScreen'),
   ),

@@ -6,6 +6,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { reportError } from '#/platform/crashReporting';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
 import { FailureNotice } from '#/ui/components/FailureNotice';
+import { savedPages } from '#/screens/documents/view/savedPages';
 import { Text } from '#/ui/components/Text';
 import type { PagerHandle } from '#/ui/lists/Pager';
 import { colors, text } from '#/ui/theme/theme';
@@ -68,10 +69,7 @@ const SavedDocuments = observer(function SavedDocuments({
       <StatusBar barStyle="light-content" />
       <DocumentPages
         ref={setPager}
-        documents={(expenseStore.documents ?? []).map(({ url, contentType }) => ({
-          uri: url,
-          isPdf: contentType === 'application/pdf',
-        }))}
+        documents={savedPages(expenseStore.documents ?? [])}
         documentDimensionStore={detailStore}
         initialIndex={detailStore.documentIndex}
         onSnapToItem={detailStore.setDocumentIndex}
