@@ -1,8 +1,9 @@
 import { lazy, Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ISharedFileType, type SharedFile } from '#/stores/navigation/sharedFiles';
+import { Picture } from '#/ui/components/Picture';
 import { colors } from '#/ui/theme/theme';
 
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
@@ -28,7 +29,8 @@ export function FilesPreview({ files }: { files: SharedFile[] }) {
             style={[styles.tile, size]}
           >
             {type === ISharedFileType.Image ? (
-              <Image
+              <Picture
+                label=""
                 source={{ uri: filePath }}
                 resizeMode="contain"
                 style={StyleSheet.absoluteFill}
