@@ -17,10 +17,10 @@ import type { PaneProps } from './PaneProps';
 
 /** The documents saved with the open expense, and what can be done with them. */
 export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
-  const { detailStore } = pane;
+  const { detailStore, expenseStore } = pane;
   return (
     <View
-      style={styles.pane}
+      style={[styles.pane, expenseStore.documents?.length ? styles.filled : null]}
       onLayout={({ nativeEvent: { layout } }) =>
         detailStore.setAvailableDocumentDimensions(layout.height, layout.width)
       }
@@ -80,5 +80,7 @@ const SavedDocuments = observer(function SavedDocuments({
 
 const styles = StyleSheet.create({
   pane: { flex: 1, backgroundColor: colors.light_neutral_2 },
+  // The controls over the documents are white.
+  filled: { backgroundColor: colors.dark_neutral_4 },
   loading: { alignItems: 'center', justifyContent: 'center' },
 });
