@@ -77,6 +77,7 @@ test('an upload that fails is repeated without a second expense', async ({
 }) => {
   await startCashExpense(app);
   sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
+  await expect(page.getByText('Document found. Hold steady.')).toBeVisible();
   await app.button('Take a photo').click();
   await app.button('Confirm').click();
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();

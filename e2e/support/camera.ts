@@ -1,13 +1,25 @@
+import { copyFileSync, mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
 import type { Page } from '@playwright/test';
 
 import type { App } from './app';
 
-/** For `test.use`: a camera that shows a moving test picture, and may be used. */
+// The browser takes a row of JPEG pictures for a film; one makes a still life.
+const film = path.join(mkdtempSync(path.join(tmpdir(), 'corvane-camera-')), 'receipt.mjpeg');
+copyFileSync('sandbox/files/taxi.jpg', film);
+
+/** For `test.use`: a camera that looks at a receipt, and may be used. */
 export const withCamera = {
   permissions: ['camera'],
   launchOptions: {
     executablePath: process.env.CORVANE_CHROMIUM || undefined,
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      `--use-file-for-fake-video-capture=${film}`,
+    ],
   },
 };
 
