@@ -64,7 +64,9 @@ export class NavigationStore extends NavigationBase {
   }
 
   openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
-    this.navigate(returnTo('NewExpense_AddBankAccount', { createExpenseMode }));
+    this.navigate(
+      returnTo('NewExpense_AddBankAccount', createExpenseMode && { createExpenseMode }),
+    );
   }
 
   openReimbursementDetailsScreen() {
