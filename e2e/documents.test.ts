@@ -86,6 +86,29 @@ test('an upload that fails is repeated without a second expense', async ({
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
+test('an expense takes another receipt, also at the second attempt, and gives it back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await page
+    .getByRole('button', { name: /Coastline Coffee/ })
+    .first()
+    .click();
+  await app.button('Add a document').click();
+  await app.button('Take a photo').click();
+  sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByText('1/2')).toBeVisible();
+
+  await app.button('Discard').click();
+  await app.button('Discard document').click();
+  await expect(page.getByText('1/1')).toBeVisible();
+});
+
 test('a large photo is sent small, and a file that is no receipt is refused', async ({
   app,
   page,
