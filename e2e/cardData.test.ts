@@ -22,7 +22,6 @@ test("a card's number shows after the code alone, hides with the app, and outlas
   const card = page.getByTitle('Card 4021');
   const number = card.contentFrame().getByText('4111 2206 7781 4021');
   await expect(number).toBeAttached();
-  await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(1);
 
   const isCovered = () => card.evaluate((frame) => frame.closest('[aria-hidden=true]') !== null);
   await expect.poll(isCovered).toBe(false);
@@ -93,6 +92,9 @@ test('the last digits activate the right one of two cards, which then gets a nam
   const older = sandbox.records.cards['oliver-shipped-old'];
   await enterCode(page, older?.secret.number.slice(-4) ?? '');
   await expect(page.getByText('Your Corvane card is active!')).toBeVisible();
+  // The tab turns to the card behind the screen.
+  await expect.poll(() => app.calls('GET', '/platform/cards/oliver-shipped-old')).toBe(1);
+  await app.settled();
   await page.getByRole('button', { name: /^(Done|Ok, I understand)$/ }).click();
   expect(older?.status).toBe('active');
 

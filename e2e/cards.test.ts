@@ -19,7 +19,11 @@ test('ten cards are swiped through, and one keeps its place while the tab is awa
   for (const id of Object.keys(cards)) if (cards[id]?.userId === 'maya') delete cards[id];
   for (let number = 1; number <= 10; number += 1) {
     const id = `card-${number}`;
-    const secret = { number: `4111 2222 3333 000${number}`, validUntil: '09/29', securityCode: '1' };
+    const secret = {
+      number: `4111 2222 3333 000${number}`,
+      validUntil: '09/29',
+      securityCode: '1',
+    };
     cards[id] = newCard({
       id,
       accountId: 'halden-uk',
