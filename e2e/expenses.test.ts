@@ -246,8 +246,8 @@ test('a message opens an expense of another account, and back leads to that acco
 });
 
 for (const { personId, behaviour, screen } of [
-  { personId: 'oliver', behaviour: 'asks for', screen: 'NewExpense_AddBankAccount' },
-  { personId: 'maya', behaviour: 'knows', screen: 'NewExpense_Camera' },
+  { personId: 'oliver', behaviour: 'asks for', screen: 'Add bank details' },
+  { personId: 'maya', behaviour: 'knows', screen: 'Allow Corvane to access your camera' },
 ]) {
   test(`a reimbursement ${behaviour} the bank details of ${personId}`, async ({ app, page }) => {
     await app.signIn(personId);

@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 interface Props {
   uri: string;
+  isFirstPageOnly?: boolean;
   onFailure(): void;
 }
 
 /** Pages that nobody scrolls to cost nothing. */
-export function PdfView({ uri, onFailure }: Props) {
+export function PdfView({ uri, isFirstPageOnly = false, onFailure }: Props) {
   const frame = useRef<View>(null);
   const fail = useEffectEvent(onFailure);
 
@@ -34,7 +35,8 @@ export function PdfView({ uri, onFailure }: Props) {
       close = () => void task.destroy();
       const document = await task.promise;
       if (isGone) return close();
-      node.replaceChildren(...(await layOut(document, node.clientWidth)));
+      const count = isFirstPageOnly ? 1 : document.numPages;
+      node.replaceChildren(...(await layOut(document, count, node.clientWidth)));
       for (const page of node.children) observer.observe(page);
     };
     show().catch(() => {
@@ -45,7 +47,7 @@ export function PdfView({ uri, onFailure }: Props) {
       observer.disconnect();
       close();
     };
-  }, [uri]);
+  }, [uri, isFirstPageOnly]);
 
   return <View ref={frame} style={styles.pages} role="document" />;
 }
@@ -60,8 +62,8 @@ async function loadLibrary() {
   return library;
 }
 
-function layOut(document: PDFDocumentProxy, width: number): Promise<HTMLElement[]> {
-  const numbers = Array.from({ length: document.numPages }, (_, index) => index + 1);
+function layOut(document: PDFDocumentProxy, count: number, width: number): Promise<HTMLElement[]> {
+  const numbers = Array.from({ length: count }, (_, index) => index + 1);
   return Promise.all(
     numbers.map(async (number) => {
       const page = await document.getPage(number);
