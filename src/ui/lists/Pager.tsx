@@ -1,6 +1,7 @@
 import {
   Children,
   isValidElement,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -62,10 +63,11 @@ export function Pager({
     [width],
   );
 
-  // Another width moves the pages away beneath the offset.
-  useEffect(() => {
+  const showAtOnce = useCallback(() => {
     scrollView.current?.scrollTo({ x: shown.current * width, animated: false });
   }, [width]);
+  // Another width moves the pages away beneath the offset.
+  useEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const follow = ({ contentOffset }: NativeScrollEvent) => {
@@ -88,6 +90,8 @@ export function Pager({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentOffset={{ x: initialIndex * width, y: 0 }}
+      // A browser doesn't scroll what another screen hides: it catches up when it's seen again.
+      onLayout={showAtOnce}
       onScroll={
         position
           ? Animated.event([{ nativeEvent: { contentOffset: { x: position } } }], {

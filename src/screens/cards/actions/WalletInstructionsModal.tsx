@@ -47,7 +47,7 @@ export const WalletInstructionsModal = observer(function WalletInstructionsModal
       <ScrollView contentContainerStyle={styles.steps}>
         {steps[wallet].map((step, index) => (
           <View key={step} style={styles.step}>
-            <Text style={styles.text}>{`${index + 1}. `}</Text>
+            <Text style={styles.text} hasFigures>{`${index + 1}. `}</Text>
             <Text style={[styles.text, styles.words]}>{t(step)}</Text>
           </View>
         ))}
@@ -58,7 +58,7 @@ export const WalletInstructionsModal = observer(function WalletInstructionsModal
 
 const styles = StyleSheet.create({
   steps: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32, gap: 12 },
-  step: { flexDirection: 'row' },
+  step: { flexDirection: 'row', gap: 4 },
   text: text(16),
   words: { flex: 1 },
 });

@@ -16,5 +16,5 @@ export function Stripes({ color }: { color: string }) {
 
 const PATH = Array.from(
   { length: COUNT },
-  (_, index) => `M${index * STEP - HEIGHT / 2} ${HEIGHT}l${HEIGHT}-${HEIGHT}`,
+  (_, index) => `M${index * STEP - HEIGHT} ${HEIGHT}l${HEIGHT}-${HEIGHT}`,
 ).join('');

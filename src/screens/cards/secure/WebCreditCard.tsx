@@ -42,7 +42,8 @@ export const WebCreditCard = observer(function WebCreditCard({
 
   return (
     <View style={CreditCardStyles.webContainer}>
-      <View aria-hidden={!isShown} style={styles.page}>
+      {/* Hidden by itself too: a cover that is late would show it to whoever takes up the phone. */}
+      <View aria-hidden={!isShown} style={[styles.page, !isShown && styles.hidden]}>
         {page.source && (
           <SecurePage
             key={`${page.count}:${card.id}:${card.lastDigits}`}
@@ -69,4 +70,7 @@ export const WebCreditCard = observer(function WebCreditCard({
   );
 });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+  hidden: { opacity: 0 },
+});

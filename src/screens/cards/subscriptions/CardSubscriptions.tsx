@@ -46,7 +46,7 @@ export const CardSubscriptions = observer(function CardSubscriptions({
   ].filter(({ items }) => items.length > 0);
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top + 8 }]}>
       <View style={styles.header}>
         <Text style={Styles.title} headingLevel={1}>
           {t('subscriptions:subscriptionsOnCard')}
