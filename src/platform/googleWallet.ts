@@ -1,4 +1,5 @@
-import type { CardStatus, TokenizationStatus } from '@expensify/react-native-wallet';
+import type { CardStatus, TokenInfo, TokenizationStatus } from '@expensify/react-native-wallet';
+import { TurboModuleRegistry, type TurboModule } from 'react-native';
 
 import { followAppState } from './appState';
 import type { LocalGooglePayToken, TapAndPayModule } from './walletTypes';
@@ -33,9 +34,14 @@ const networkOf = (constant: string) => constant.slice(constant.lastIndexOf('_')
 
 const listeners = new Set<(tokens: LocalGooglePayToken[]) => void>();
 
+interface NativeWallet extends TurboModule {
+  listTokens(): Promise<TokenInfo[]>;
+}
+
+/** The library's own function would ask people without a wallet to set one up, just for looking. */
 async function listTokens(): Promise<LocalGooglePayToken[]> {
+  const tokens = await TurboModuleRegistry.getEnforcing<NativeWallet>('RNWallet').listTokens();
   const wallet = await loadWallet();
-  const tokens = await wallet.listTokens();
   return Promise.all(
     tokens.map(async ({ identifier }) => ({
       issuerTokenId: identifier,

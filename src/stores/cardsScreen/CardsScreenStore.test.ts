@@ -9,6 +9,7 @@ import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
 test('one card stands for all that were shipped, and linked ones show while they are set up', async () => {
   const { stores, sandbox } = await startApp('oliver');
   const { cardStore, cardsScreenStore: screen } = stores;
+  screen.onFocus();
   await when(() => screen.cards.length > 0);
   const idsAndStatuses = () => screen.cards.map(({ id, status }) => [id, status.value]);
   expect(idsAndStatuses()).toEqual([

@@ -29,7 +29,7 @@ export const CardCarousel = observer(function CardCarousel({
   const { cards, currentIndex, setCarousel, onIndexChanged } = screenStore;
   const pager = useRef<PagerHandle>(null);
   const window = useWindowDimensions();
-  const [initialIndex] = useState(() => Math.min(currentIndex, cards.length - 1));
+  const [initialIndex] = useState(() => (currentIndex < cards.length ? currentIndex : 0));
   const [position] = useState(() => new Animated.Value(initialIndex * itemWidth));
 
   useEffect(() => {
