@@ -67,8 +67,9 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   // The frame would cut off a focus ring around the cell.
   cell: {
-    height: 44,
-    borderRadius: 22,
+    // Cuts the outermost rows in half, which shows that there are more.
+    height: 48,
+    borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
     outlineOffset: -2,

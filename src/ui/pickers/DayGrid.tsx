@@ -103,7 +103,7 @@ function dayAfterKey(date: Date, key: string) {
   return next;
 }
 
-const CELL = 40;
+const CELL = 44;
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', justifyContent: 'space-between' },

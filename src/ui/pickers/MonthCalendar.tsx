@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.light_neutral_2 },
   // As high as the weekdays and six weeks, so that the buttons below stay in their place.
-  body: { height: 268 },
+  body: { height: 292 },
 });
