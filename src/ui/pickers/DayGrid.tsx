@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatDate, getLocalizedWeekdayName, isToday } from '#/i18n/dates';
 import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 import { addMonths, monthGrid, onDay } from './monthGrid';
@@ -103,13 +104,13 @@ function dayAfterKey(date: Date, key: string) {
   return next;
 }
 
-const CELL = 44;
+const CELL = TOUCH_SIZE;
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', justifyContent: 'space-between' },
   // Narrower on the smallest phones.
   cell: { width: CELL, flexShrink: 1, textAlign: 'center' },
-  weekday: { ...text(12, colors.dark_neutral_1), paddingVertical: 6 },
+  weekday: { ...text(12, colors.dark_neutral_2), paddingVertical: 6 },
   day: { height: CELL, borderRadius: CELL / 2, alignItems: 'center', justifyContent: 'center' },
   pressed: { backgroundColor: colors.light_neutral_2 },
   chosen: { backgroundColor: colors.info_5 },
