@@ -73,8 +73,12 @@ export function Pager({
   const follow = ({ contentOffset }: NativeScrollEvent) => {
     clearTimeout(settling.current);
     settling.current = setTimeout(() => {
-      const index = Math.round(contentOffset.x / width);
-      if (index === shown.current || index < 0 || index >= children.length) return;
+      const place = contentOffset.x / width;
+      const index = Math.round(place);
+      // Held between two pages, or a slow phone that has stopped on the way.
+      const isBetweenPages = Math.abs(place - index) > 0.05;
+      if (isBetweenPages || index === shown.current) return;
+      if (index < 0 || index >= children.length) return;
       shown.current = index;
       onSnapToItem(index);
     }, SETTLED_MS);
