@@ -70,8 +70,10 @@ export function Pager({
   useEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
-  const follow = ({ contentOffset }: NativeScrollEvent) => {
+  const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     clearTimeout(settling.current);
+    // What another screen hides tells a browser that it's at its start.
+    if (layoutMeasurement.width === 0) return;
     settling.current = setTimeout(() => {
       const index = Math.round(contentOffset.x / width);
       if (index === shown.current || index < 0 || index >= children.length) return;
