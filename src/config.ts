@@ -36,7 +36,5 @@ export const CONFIG = {
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
     'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',
-  /** The wallets' own libraries come only with a contract; react-native.config.js links them. */
-  HAS_WALLETS: process.env.EXPO_PUBLIC_WALLETS === 'true',
   IS_EXPENSE_FIELDS_SETTINGS_EXPANSION_ENABLED: false,
 };

@@ -1,12 +1,14 @@
-import { CONFIG } from '#/config';
+import Constants from 'expo-constants';
 
 import { appleWallet } from './appleWallet';
 import { googleWallet } from './googleWallet';
 import { os } from './os';
 import type { ApplePayModule, TapAndPayModule } from './walletTypes';
 
-// Each is missing on a phone that its wallet doesn't exist for, and in a build without wallets.
+/** What app.config.ts says about this build: the library is only linked where a contract allows it. */
+const { hasApplePay, hasGooglePay } = Constants.expoConfig?.extra ?? {};
+
 export const ApplePayClient: ApplePayModule | null =
-  CONFIG.HAS_WALLETS && os === 'ios' ? appleWallet : null;
+  os === 'ios' && hasApplePay ? appleWallet : null;
 export const TapAndPayClient: TapAndPayModule | null =
-  CONFIG.HAS_WALLETS && os === 'android' ? googleWallet : null;
+  os === 'android' && hasGooglePay ? googleWallet : null;

@@ -18,11 +18,11 @@ export const CardStyles = StyleSheet.create({
   cardScreen: { flex: 1, backgroundColor: colors.white },
   carousel: { paddingTop: 20, paddingBottom: 12, alignItems: 'center' },
   cardListViewItem: { width: itemWidth, paddingHorizontal: slidePadding },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginVertical: 8 },
+  dots: { flexDirection: 'row', gap: 8, marginTop: 12 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.light_neutral_3 },
-  activeDot: { width: 20, backgroundColor: colors.dark_neutral_5 },
-  progressText: text(15, colors.dark_neutral_3),
-  progressTextBold: text(15, colors.dark_neutral_5, '600'),
+  currentDot: { position: 'absolute', left: 0, backgroundColor: colors.dark_neutral_5 },
+  progress: { flexDirection: 'row', justifyContent: 'center', gap: 10, paddingVertical: 24 },
+  progressText: text(15, colors.dark_neutral_6, '600'),
 });
 
 /** The face of a card, what covers it while it loads, and their bands. */

@@ -65,7 +65,8 @@ export function Pager({
 
   const showAtOnce = useCallback(() => {
     scrollView.current?.scrollTo({ x: shown.current * width, animated: false });
-  }, [width]);
+    position?.setValue(shown.current * width);
+  }, [position, width]);
   // Another width moves the pages away beneath the offset.
   useEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);

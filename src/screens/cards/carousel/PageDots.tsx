@@ -1,7 +1,7 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, View } from 'react-native';
 
 import { itemWidth } from '#/screens/cards/cardGeometry';
-import { colors } from '#/ui/theme/theme';
+import { CardStyles } from '#/screens/cards/cardStyles';
 
 interface Props {
   count: number;
@@ -19,25 +19,16 @@ export function PageDots({ count, position }: Props) {
     extrapolate: 'clamp',
   });
   return (
-    <View style={styles.row} aria-hidden>
+    <View style={CardStyles.dots} aria-hidden>
       {Array.from({ length: count }, (_, index) => (
-        <View key={index} style={styles.dot} />
+        <View key={index} style={CardStyles.dot} />
       ))}
-      <Animated.View style={[styles.dot, styles.current, { transform: [{ translateX }] }]} />
+      <Animated.View
+        style={[CardStyles.dot, CardStyles.currentDot, { transform: [{ translateX }] }]}
+      />
     </View>
   );
 }
 
-const SIZE = 8;
-const STEP = 2 * SIZE;
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: STEP - SIZE },
-  dot: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-    backgroundColor: colors.light_neutral_3,
-  },
-  current: { position: 'absolute', left: 0, backgroundColor: colors.dark_neutral_5 },
-});
+/** From one dot to the next. */
+const STEP = 16;
