@@ -12,7 +12,7 @@ import type { SystemStore } from '#/stores/system/SystemStore';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { TabFilter } from '#/ui/tabs/TabFilter';
-import { text } from '#/ui/theme/theme';
+import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
   accountStore: Pick<AccountStore, 'accountFeatures'>;
@@ -33,6 +33,8 @@ export const ExpenseFilters = observer(function ExpenseFilters({
     ? { id: ExpenseFilterStatus.Submit, text: t('common:submit') }
     : { id: ExpenseFilterStatus.Waiting, text: t('common:waiting') };
   const filter = FilterItemProps(paymentTypeFilter, t, owedToYou, isSubscription);
+  const isFiltered = Boolean(owedToYou || isSubscription || paymentTypeFilter);
+  const isOpen = screenStore.isFilterPopupOpen;
 
   const switchStatus = () => {
     if (systemStore.hasNetworkConnection === false) return;
@@ -51,14 +53,16 @@ export const ExpenseFilters = observer(function ExpenseFilters({
       {screenStore.canAddOrFilterExpenses && (
         <Pressable
           role="button"
-          aria-expanded={screenStore.isFilterPopupOpen}
+          aria-expanded={isOpen}
           onPress={screenStore.toggleFilterPopup}
           style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
         >
-          {filter.icon}
-          <Text style={styles.title} numberOfLines={1}>
-            {filter.title}
-          </Text>
+          <View style={[styles.pill, isFiltered && styles.filtered, isOpen && styles.open]}>
+            {filter.icon}
+            <Text style={styles.title} fontWeight={isFiltered ? '600' : '400'} numberOfLines={1}>
+              {filter.title}
+            </Text>
+          </View>
         </Pressable>
       )}
     </View>
@@ -73,15 +77,23 @@ const styles = StyleSheet.create({
     height: 40,
   },
   filter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    justifyContent: 'center',
     height: TOUCH_SIZE,
     // Level with the tabs.
     paddingTop: 6,
     maxWidth: 180,
-    paddingHorizontal: 15,
+    paddingHorizontal: 5,
   },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 32,
+    paddingHorizontal: 10,
+    borderRadius: 16,
+  },
+  open: { backgroundColor: colors.light_neutral_3 },
+  filtered: { backgroundColor: colors.primary_2 },
   pressed: { opacity: 0.6 },
   title: { ...text(15), flexShrink: 1 },
 });

@@ -16,6 +16,7 @@ import { NoExpenses } from '#/screens/expenses/list/NoExpenses';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { RefreshControl } from '#/ui/lists/RefreshControl';
+import { DEMO_RIBBON_ROOM } from '#/ui/tabs/DemoRibbon';
 import { SectionListHeader } from '#/ui/tabs/SectionListHeader';
 
 /** The list once there is one, even if the filters leave nothing of it. */
@@ -33,6 +34,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
   const { expenses, expenseGroups, hasMoreExpenses, isLoadingExpenses } = source;
   const { rows, offsets, height } = useMemo(() => layOutRows(expenseGroups), [expenseGroups]);
   const baseCurrency = accountStore.account?.baseCurrency;
+  const room = accountStore.account?.demo && rows.length > 0 ? DEMO_RIBBON_ROOM : 0;
 
   // A reload begins with the first page again. Without the room for the others, which follow, the
   // user would lose their place.
@@ -78,7 +80,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
       })}
       initialNumToRender={10}
       windowSize={5}
-      contentContainerStyle={{ minHeight: alertHeight + keptHeight }}
+      contentContainerStyle={{ minHeight: alertHeight + keptHeight + room, paddingBottom: room }}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => {
         scrolled.current = nativeEvent.contentOffset.y;
