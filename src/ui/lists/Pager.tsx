@@ -65,13 +65,16 @@ export function Pager({
 
   const showAtOnce = useCallback(() => {
     scrollView.current?.scrollTo({ x: shown.current * width, animated: false });
-  }, [width]);
+    position?.setValue(shown.current * width);
+  }, [position, width]);
   // Another width moves the pages away beneath the offset.
   useEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
-  const follow = ({ contentOffset }: NativeScrollEvent) => {
+  const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     clearTimeout(settling.current);
+    // What another screen hides tells a browser that it's at its start.
+    if (layoutMeasurement.width === 0) return;
     settling.current = setTimeout(() => {
       const place = contentOffset.x / width;
       const index = Math.round(place);

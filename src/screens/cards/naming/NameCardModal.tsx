@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: 250,
+    height: Math.min(250, cardHeight + 62),
     backgroundColor: colors.light_neutral_1,
   },
   foot: { marginTop: 'auto', paddingHorizontal: 20, paddingTop: 16 },

@@ -27,11 +27,11 @@ test('nine attempts that never end are enough', async () => {
 });
 
 test('without a session nothing is asked, until there is one', async () => {
-  let token: string | undefined;
-  const page = new SecurePageLoad(async () => token);
+  const session: { token?: string } = {};
+  const page = new SecurePageLoad(async () => session.token);
   await page.loadSource(requestOf);
   expect([page.source, page.isLoading, page.tries]).toEqual([undefined, true, 1]);
-  token = 'token';
+  session.token = 'token';
   await page.loadSource(requestOf);
   expect(page.source?.uri).toBe('/pan?try=1');
 });
