@@ -46,8 +46,8 @@ export const screens: {
   PerDiem_PickLocation: NotBuiltScreen,
   PerDiem_SelectDeductions: NotBuiltScreen,
 
-  ActivateCard: NotBuiltScreen,
-  NameCard: NotBuiltScreen,
+  ActivateCard: lazy(() => import('#/screens/cards/activation/ActivateCardScreen')),
+  NameCard: lazy(() => import('#/screens/cards/naming/NameCardModal')),
   FundRequest: NotBuiltScreen,
   AtmRequest: NotBuiltScreen,
   CardTypeSelection: NotBuiltScreen,
@@ -74,8 +74,8 @@ export const screens: {
   Referral: NotBuiltScreen,
   TermsOfUse: NotBuiltScreen,
 
-  ApplePaySplashScreen: NotBuiltScreen,
-  ApplePaySuccessScreen: NotBuiltScreen,
+  ApplePaySplashScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySplashScreen')),
+  ApplePaySuccessScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySuccessScreen')),
   BalancePaymentConfirmation: NotBuiltScreen,
   BulkBalancePaymentConfirmation: NotBuiltScreen,
   ExternalPaymentConfirmation: NotBuiltScreen,
