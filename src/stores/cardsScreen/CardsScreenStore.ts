@@ -9,11 +9,9 @@ import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
-import { SubscriptionStatus } from '#/contracts/subscriptions/Subscriptions';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import type { LocalGooglePayToken } from '#/platform/walletTypes';
-import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type { CardStore } from '#/stores/cards/CardStore';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
@@ -24,8 +22,8 @@ import type { ConfigStore } from '#/stores/config/ConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import {
+  getActiveSubscriptions,
   getMonthlySubscriptions,
-  getPaymentSourceTypeByCard,
 } from '#/stores/subscriptions/monthlySubscriptions';
 import type { SubscriptionStore } from '#/stores/subscriptions/SubscriptionStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -255,16 +253,7 @@ export class CardsScreenStore {
   get currentCardSubscriptions(): SubscriptionRecord[] | undefined {
     const { currentCard } = this;
     if (!currentCard?.id || !this.totalSubscriptions) return undefined;
-    const source = getPaymentSourceTypeByCard(currentCard);
-    return getMonthlySubscriptions(
-      this.totalSubscriptions.filter(
-        ({ card, paymentSourceType, status }) =>
-          card &&
-          paymentSourceType === source &&
-          status === SubscriptionStatus.active &&
-          cardsAreTheSame(card, currentCard),
-      ),
-    );
+    return getMonthlySubscriptions(getActiveSubscriptions(this.totalSubscriptions, currentCard));
   }
 
   // What is open over the tab

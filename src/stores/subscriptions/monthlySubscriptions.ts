@@ -1,7 +1,11 @@
 import { isCardManagedByCorvane, type GenericCard } from '#/contracts/cards/genericCard';
 import { PaymentSourceType } from '#/contracts/payments/paymentSources';
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
-import { SubscriptionFrequencyType } from '#/contracts/subscriptions/Subscriptions';
+import {
+  SubscriptionFrequencyType,
+  SubscriptionStatus,
+} from '#/contracts/subscriptions/Subscriptions';
+import { cardsAreTheSame } from '#/services/cards/cardMappers';
 
 /** Those that are still to be charged this month. */
 export function getUpcomingPayments(subscriptions: readonly SubscriptionRecord[]) {
@@ -34,6 +38,21 @@ export function getTotalMonthlySubscriptionsAmount(
 
 export function getPaymentSourceTypeByCard(card: GenericCard): PaymentSourceType {
   return isCardManagedByCorvane(card) ? PaymentSourceType.Card : PaymentSourceType.LinkedCard;
+}
+
+/** Those that the card pays. */
+export function getActiveSubscriptions(
+  subscriptions: readonly SubscriptionRecord[],
+  payer: GenericCard,
+): SubscriptionRecord[] {
+  const source = getPaymentSourceTypeByCard(payer);
+  return subscriptions.filter(
+    ({ card, paymentSourceType, status }) =>
+      card &&
+      paymentSourceType === source &&
+      status === SubscriptionStatus.active &&
+      cardsAreTheSame(card, payer),
+  );
 }
 
 function getPreviousDueDate({
