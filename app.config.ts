@@ -71,6 +71,12 @@ const withInvitationLinks: ConfigPlugin = (config) => {
 
 /** Without its settings the wallet library isn't even linked; see react-native.config.js. */
 const withWallets: ConfigPlugin = (config) => {
+  // For `platform/wallets`.
+  config.extra = {
+    ...config.extra,
+    hasApplePay: CORVANE_APPLE_PAY === 'true',
+    hasGooglePay: Boolean(CORVANE_TAP_AND_PAY_SDK),
+  };
   if (CORVANE_APPLE_PAY === 'true') {
     config.ios = {
       ...config.ios,

@@ -1,3 +1,4 @@
+import type { DeviceReports } from '#/platform/simulatedDevice';
 import { Reply, type ServerEvent } from '../http/Reply';
 
 export interface Push {
@@ -10,6 +11,8 @@ export interface DeviceState {
   appState?: 'active' | 'background';
   online?: boolean;
   biometry?: string;
+  /** Apple's wallet is there once it's named; Google's always is. */
+  wallets?: Partial<DeviceReports['wallets']>;
 }
 
 export interface DeviceChange extends DeviceState {

@@ -264,26 +264,29 @@ function provision(card: Card, wallet: DigitalWalletProvider): WalletProvisionAn
     throw new Refusal(400, code);
   }
   const lastDigits = lastDigitsOf(card);
+  const tokenId = randomUUID();
+  const panReferenceId = `pan-${lastDigits}`;
   card.digitalWalletTokens.push({
     digitalWalletProvider: wallet,
-    digitalWalletProviderToken: `${randomUUID()}:pan-${lastDigits}`,
+    digitalWalletProviderToken: `${tokenId}:${panReferenceId}`,
     cardId: card.id,
     status: DigitalWalletTokenStatus.Active,
     updatedAt: new Date().toISOString(),
   });
-  const encrypted = () => Buffer.from(randomUUID()).toString('base64');
+  // The phone that the browser plays reads from it what a wallet would.
+  const encrypt = (text: string) => Buffer.from(text).toString('base64');
   return {
     provisionRequestResult:
       wallet === DigitalWalletProvider.ApplePay
         ? {
-            encryptedPassData: encrypted(),
-            activationData: encrypted(),
-            ephemeralPublicKey: encrypted(),
+            encryptedPassData: encrypt(panReferenceId),
+            activationData: encrypt(randomUUID()),
+            ephemeralPublicKey: encrypt(randomUUID()),
           }
         : {
             pushTokenizeRequestData: {
               network: 'Visa',
-              opaquePaymentCard: encrypted(),
+              opaquePaymentCard: encrypt(tokenId),
               tokenServiceProvider: 'TOKEN_PROVIDER_VISA',
               displayName: card.name ?? card.embossName,
               lastDigits,

@@ -3,6 +3,7 @@ import type { Call } from '../http/Call';
 import { isRecord } from '../http/check';
 import { Refusal, Reply } from '../http/Reply';
 import type { Card, LinkedCard } from '../state/cards';
+import { numberPage, pinPage } from './cardPages';
 import { pageTokenOf } from './cards';
 import type { Apis } from './domains';
 
@@ -53,34 +54,3 @@ function cardOf({ sandbox, records }: Call<unknown>, body: Record<string, unknow
   if (card.userId !== person.id) throw new Refusal(403, 'Not your own card');
   return card;
 }
-
-/** The app lays the card's name over the page, so its line stays free. */
-function numberPage({ secret, currency }: Card | LinkedCard, width: number) {
-  const height = Math.round(width * 0.63);
-  const small = Math.round(height * 0.06);
-  const large = Math.round(height * 0.09);
-  return page(
-    `body { width: ${width}px; height: ${height}px; padding: ${small * 1.5}px; color: #fff;
-    background: linear-gradient(120deg, #16302b, #0c1514); font-size: ${small}px; }
-  h1 { font-size: ${large}px; margin: 0; letter-spacing: 1px; }
-  p { position: absolute; margin: 0; }
-  .number { top: 50%; font-size: ${large}px; font-weight: bold; letter-spacing: 2px; }
-  .details { bottom: ${small * 1.5}px; display: flex; gap: ${small * 2}px; }
-  span { white-space: pre; }`,
-    `<h1>Corvane</h1>
-  <p class="number">${secret.number}</p>
-  <p class="details"><span>VALID THRU\n${secret.validUntil}</span><span>CVV\n${secret.securityCode}</span><span>\n${currency}</span></p>`,
-  );
-}
-
-const pinPage = (pin: string, fontSize: number) =>
-  page(`body { font-size: ${fontSize}px; line-height: 1; text-align: center; }`, pin);
-
-const page = (style: string, content: string) => `<!doctype html>
-<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>Corvane</title>
-<style>
-  * { box-sizing: border-box; }
-  body { margin: 0; position: relative; overflow: hidden; font-family: 'Courier Prime', monospace; }
-  ${style}
-</style></head><body>${content}</body></html>`;

@@ -1,21 +1,21 @@
 import { createBottomTabNavigator, type BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { NotBuiltScreen } from '#/app/NotBuiltScreen';
 import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
-import { InboxScreen } from '#/screens/inbox/list/InboxScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
+import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { CardNavIcon } from '#/ui/tabs/CardNavIcon';
 import { ExpenseNavIcon } from '#/ui/tabs/ExpenseNavIcon';
 import { InboxNavIcon } from '#/ui/tabs/InboxNavIcon';
 import type { NavIconProps } from '#/ui/tabs/TabIcon';
 import { colors } from '#/ui/theme/theme';
 
-const CardsScreen = NotBuiltScreen;
+const CardsScreen = lazy(() => import('#/screens/cards/CardsScreen'));
+const InboxScreen = lazy(() => import('#/screens/inbox/list/InboxScreen'));
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 
@@ -28,6 +28,7 @@ export function Tabs() {
   return (
     <Tab.Navigator
       initialRouteName="Expenses"
+      screenLayout={LoadingTab}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,
@@ -54,6 +55,10 @@ export function Tabs() {
       />
     </Tab.Navigator>
   );
+}
+
+function LoadingTab({ children }: { children: ReactNode }) {
+  return <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
 }
 
 /** The bar asks for both looks of an icon, to fade between them: one drawing is enough. */

@@ -15,13 +15,13 @@ export const screens: {
   App: Tabs,
   ConfirmLogin: lazy(() => import('#/screens/auth/confirmLogin/ConfirmLogin')),
 
-  AddNewExpense: NotBuiltScreen,
-  SharedFiles: NotBuiltScreen,
+  AddNewExpense: lazy(() => import('#/screens/documents/sharedFiles/AddNewExpenseScreen')),
+  SharedFiles: lazy(() => import('#/screens/documents/sharedFiles/SharedFilesScreen')),
   ExpenseDetailsPurchaseOrder: lazy(
     () => import('#/screens/coding/purchaseOrders/PurchaseOrdersScreen'),
   ),
-  SwitchAccounts: NotBuiltScreen,
-  InvalidFileTypes: NotBuiltScreen,
+  SwitchAccounts: lazy(() => import('#/screens/documents/sharedFiles/SwitchAccountsScreen')),
+  InvalidFileTypes: lazy(() => import('#/screens/documents/sharedFiles/InvalidFileTypesScreen')),
   Expense: lazy(() => import('#/screens/expenses/expense/ExpenseScreen')),
   ExpenseCategories: lazy(() => import('#/screens/coding/categories/CategoryScreen')),
   ExpenseTeamPicker: lazy(() => import('#/screens/coding/teams/ExpenseTeamPickerScreen')),
@@ -30,9 +30,13 @@ export const screens: {
   ExpenseCustomFieldChildren: lazy(
     () => import('#/screens/coding/customFields/CustomFieldChildrenScreen'),
   ),
-  NewExpense_Camera: NotBuiltScreen,
-  NewExpense_Extraction: NotBuiltScreen,
-  NewExpense_AddBankAccount: NotBuiltScreen,
+  NewExpense_Camera: lazy(() => import('#/screens/documents/newExpense/CreateExpenseScreen')),
+  NewExpense_Extraction: lazy(
+    () => import('#/screens/documents/newExpense/ExpenseExtractionScreen'),
+  ),
+  NewExpense_AddBankAccount: lazy(
+    () => import('#/screens/documents/newExpense/AddBankAccountScreen'),
+  ),
   NewExpense_AddMileage: NotBuiltScreen,
   Mileage_PickLocation: NotBuiltScreen,
   Mileage_PickOnMap: NotBuiltScreen,
@@ -42,8 +46,8 @@ export const screens: {
   PerDiem_PickLocation: NotBuiltScreen,
   PerDiem_SelectDeductions: NotBuiltScreen,
 
-  ActivateCard: NotBuiltScreen,
-  NameCard: NotBuiltScreen,
+  ActivateCard: lazy(() => import('#/screens/cards/activation/ActivateCardScreen')),
+  NameCard: lazy(() => import('#/screens/cards/naming/NameCardModal')),
   FundRequest: NotBuiltScreen,
   AtmRequest: NotBuiltScreen,
   CardTypeSelection: NotBuiltScreen,
@@ -70,14 +74,18 @@ export const screens: {
   Referral: NotBuiltScreen,
   TermsOfUse: NotBuiltScreen,
 
-  ApplePaySplashScreen: NotBuiltScreen,
-  ApplePaySuccessScreen: NotBuiltScreen,
+  ApplePaySplashScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySplashScreen')),
+  ApplePaySuccessScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySuccessScreen')),
   BalancePaymentConfirmation: NotBuiltScreen,
   BulkBalancePaymentConfirmation: NotBuiltScreen,
   ExternalPaymentConfirmation: NotBuiltScreen,
   BulkExternalPaymentConfirmation: NotBuiltScreen,
   BalanceWithdrawalConfirmation: NotBuiltScreen,
   ThreeDsChallengeConfirmation: NotBuiltScreen,
-  AddPOReceiptNote: NotBuiltScreen,
-  ReceiptNoteSummary: NotBuiltScreen,
+  AddPOReceiptNote: lazy(
+    () => import('#/screens/documents/receiptNotes/AddPurchaseOrderReceiptNoteScreen'),
+  ),
+  ReceiptNoteSummary: lazy(
+    () => import('#/screens/documents/receiptNotes/ReceiptNoteSummaryScreen'),
+  ),
 };

@@ -9,16 +9,23 @@ export interface DocumentCameraHandle {
   takePhoto(): Promise<string>;
 }
 
-interface Props {
+/** What the live picture shows; nothing where the camera's pictures can't be read while it runs. */
+export type Guidance = 'searching' | 'found' | undefined;
+
+export interface DocumentCameraProps {
   ref?: Ref<DocumentCameraHandle>;
   flash: FlashMode;
   onReady(): void;
   /** There is no camera, or another app has it. */
   onUnavailable(): void;
+  /** Phones keep the live picture to themselves: they look for the document once it's taken. */
+  onUserGuidance(guidance: Guidance): void;
+  /** Marks a document that was found. */
+  overlayColor: string;
 }
 
 /** The live picture of the camera at the back, filling its place. */
-export function DocumentCamera({ ref, flash, onReady, onUnavailable }: Props) {
+export function DocumentCamera({ ref, flash, onReady, onUnavailable }: DocumentCameraProps) {
   const camera = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
     async takePhoto() {

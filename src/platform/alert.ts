@@ -1,6 +1,6 @@
 import { ActionSheetIOS, Alert } from 'react-native';
 
-import type { AlertButton, AlertRequest } from './alertRequest';
+import { cancelFirst, type AlertButton, type AlertRequest } from './alertRequest';
 
 export type { AlertButton, AlertRequest };
 
@@ -16,7 +16,7 @@ export function showAlert(
     Alert.alert(
       title,
       message,
-      buttons.map((button) => ({ ...button, onPress: () => resolve(button) })),
+      cancelFirst(buttons).map((button) => ({ ...button, onPress: () => resolve(button) })),
     ),
   );
 }

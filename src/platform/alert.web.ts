@@ -1,4 +1,4 @@
-import type { AlertButton, AlertRequest } from './alertRequest';
+import { cancelFirst, type AlertButton, type AlertRequest } from './alertRequest';
 
 export type { AlertButton, AlertRequest };
 
@@ -24,7 +24,7 @@ export function showAlert(
       id: ++lastId,
       title,
       message,
-      buttons,
+      buttons: cancelFirst(buttons),
       answer(button) {
         update(requests.filter((other) => other !== request));
         resolve(button);

@@ -11,3 +11,9 @@ export interface AlertRequest {
   buttons: AlertButton[];
   answer(button: AlertButton): void;
 }
+
+/** The way out stands before what changes something, on Android and in the browser as on iOS. */
+export const cancelFirst = (buttons: AlertButton[]) => [
+  ...buttons.filter(({ style }) => style === 'cancel'),
+  ...buttons.filter(({ style }) => style !== 'cancel'),
+];

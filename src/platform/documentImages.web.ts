@@ -25,15 +25,19 @@ export async function importImage(uri: string): Promise<string> {
 export async function scanImage(uri: string): Promise<ScannedImage | undefined> {
   const image = await load(uri);
   const quadrangle = findDocument(pixelsOf(drawn(image, fitted(image, SCAN_SIDE))));
-  return quadrangle && { ...(await cropImage(uri, quadrangle)), quadrangle };
+  return quadrangle && { ...(await crop(image, quadrangle)), quadrangle };
 }
 
 export async function cropImage(uri: string, quadrangle: Quadrangle): Promise<CroppedImage> {
-  const image = await load(uri);
+  return crop(await load(uri), quadrangle);
+}
+
+async function crop(image: ImageBitmap, quadrangle: Quadrangle): Promise<CroppedImage> {
   const size = fitted(straightenedSize(quadrangle, image), LONGEST_SIDE);
   const cropped = straightened(pixelsOf(drawn(image, image)), quadrangle, size);
-  const croppedUri = await save(cropped);
-  return { croppedUri, processedUri: await save(withoutShadows(cropped)) };
+  const files = [cropped, withoutShadows(cropped)].map(save);
+  const [croppedUri = '', processedUri = ''] = await Promise.all(files);
+  return { croppedUri, processedUri };
 }
 
 export async function rotateImage(uri: string): Promise<string> {

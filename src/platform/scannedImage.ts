@@ -4,7 +4,7 @@ import type { Quadrangle } from '#/common/imaging/quadrangle';
 export const LONGEST_SIDE = 2400;
 export const JPEG_QUALITY = 0.82;
 /** Of the small copy in which the sheet of paper is looked for. */
-export const SCAN_SIDE = 200;
+export const SCAN_SIDE = 160;
 /** Of the small copy that tells how brightly the paper is lit. */
 export const PAPER_SIDE = 64;
 

@@ -1,3 +1,5 @@
+import type { LocalGooglePayToken } from './walletTypes';
+
 /** What the sandbox can make a browser believe that its phone reported. */
 export interface DeviceReports {
   appState: string;
@@ -5,6 +7,7 @@ export interface DeviceReports {
   biometry: string;
   openLink: string;
   sharedFiles: { name: string; type: string; url: string }[];
+  wallets: { applePay?: { panReferenceIds: string[] }; googlePay?: LocalGooglePayToken[] };
   push: { data: Record<string, string>; as: 'opened' | 'foreground' | 'launch' | 'background' };
 }
 
@@ -14,4 +17,11 @@ export function followDevice<Kind extends keyof DeviceReports>(
   _listener: (report: DeviceReports[Kind]) => void,
 ): () => void {
   return () => {};
+}
+
+/** What was reported last. */
+export async function deviceReport<Kind extends keyof DeviceReports>(
+  _kind: Kind,
+): Promise<DeviceReports[Kind] | undefined> {
+  return undefined;
 }

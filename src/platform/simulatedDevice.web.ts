@@ -3,11 +3,17 @@ import type { DeviceReports } from './simulatedDevice';
 type Listener = (report: never) => void;
 
 /** What stays true until the next report: whoever listens later is told as well. */
-const LASTING = ['appState', 'online', 'biometry'] as const satisfies (keyof DeviceReports)[];
+const LASTING = [
+  'appState',
+  'online',
+  'biometry',
+  'wallets',
+] as const satisfies (keyof DeviceReports)[];
 
 const listeners = new Map<string, Set<Listener>>();
 const lasting = new Map<string, unknown>();
 let events: EventSource | undefined;
+let started: Promise<void> | undefined;
 
 /** Listens to what the sandbox says that the phone reports. Off where the build names no source. */
 export function followDevice<Kind extends keyof DeviceReports>(
@@ -23,12 +29,26 @@ export function followDevice<Kind extends keyof DeviceReports>(
   return () => ofKind.delete(listener);
 }
 
+/** What was reported last; waits for what the phone reports when the page opens. */
+export async function deviceReport<Kind extends keyof DeviceReports>(
+  kind: Kind,
+): Promise<DeviceReports[Kind] | undefined> {
+  if (events) await started;
+  return lasting.get(kind) as DeviceReports[Kind] | undefined;
+}
+
 function connect(address: string) {
   const source = new EventSource(address);
-  source.addEventListener('start', ({ data }) => {
-    const { device, push } = JSON.parse(data) as { device: Partial<DeviceReports>; push?: unknown };
-    tell(device);
-    if (push) tell({ push });
+  started = new Promise((resolve) => {
+    source.addEventListener('start', ({ data }) => {
+      const { device, push } = JSON.parse(data) as {
+        device: Partial<DeviceReports>;
+        push?: unknown;
+      };
+      tell(device);
+      if (push) tell({ push });
+      resolve();
+    });
   });
   source.addEventListener('device', ({ data }) => tell(JSON.parse(data)));
   source.addEventListener('push', ({ data }) => tell({ push: JSON.parse(data) }));

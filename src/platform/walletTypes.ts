@@ -44,5 +44,6 @@ export interface TapAndPayModule {
   ): Promise<string>;
   deleteToken(issuerTokenId: string, tokenProvider: string): Promise<void>;
   setAsDefaultToken(issuerTokenId: string, tokenProvider: string): Promise<void>;
-  initializeTokensListener(): Promise<void>;
+  /** Tells of the tokens that change. Answers how to stop. */
+  followTokens(listener: (tokens: LocalGooglePayToken[]) => void): () => void;
 }

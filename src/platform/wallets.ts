@@ -1,8 +1,14 @@
-import { requireOptionalNativeModule } from 'expo';
+import Constants from 'expo-constants';
 
-import type { ApplePayModule, TapAndPayModule } from '#/platform/walletTypes';
+import { appleWallet } from './appleWallet';
+import { googleWallet } from './googleWallet';
+import { os } from './os';
+import type { ApplePayModule, TapAndPayModule } from './walletTypes';
 
-// Each is missing on a phone that its wallet doesn't exist for.
-export const ApplePayClient = requireOptionalNativeModule<ApplePayModule>('ApplePayClient');
-export const TapAndPayClient =
-  requireOptionalNativeModule<TapAndPayModule>('TapAndPayClientModule');
+/** What app.config.ts says about this build: the library is only linked where a contract allows it. */
+const { hasApplePay, hasGooglePay } = Constants.expoConfig?.extra ?? {};
+
+export const ApplePayClient: ApplePayModule | null =
+  os === 'ios' && hasApplePay ? appleWallet : null;
+export const TapAndPayClient: TapAndPayModule | null =
+  os === 'android' && hasGooglePay ? googleWallet : null;

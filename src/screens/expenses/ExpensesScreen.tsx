@@ -46,6 +46,7 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
               iconName="add"
               size="small"
               label={t('expenses:addNewExpense')}
+              isOpen={screenStore.isMenuOpen}
               onClick={screenStore.toggleMenu}
             />
           )

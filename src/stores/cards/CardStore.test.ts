@@ -95,7 +95,7 @@ describe('the status of a card', () => {
     answerChecks({ status: 500 });
     await cards.freezeCard(card);
     await until(() => !card.isFreezing);
-    expect(checks()).toBe(1);
+    expect(checks()).toBe(10);
   });
 });
 

@@ -5,6 +5,7 @@ import { CONFIG } from '#/config';
 import type { AppConfigRecord, PayneticsConfig } from '#/contracts/records/appConfig';
 import { reportError } from '#/platform/crashReporting';
 import { appVersion } from '#/platform/device';
+import { TapAndPayClient } from '#/platform/wallets';
 import { fetchAppConfig } from '#/services/appConfig/fetchAppConfig';
 import type { GoogleConfig } from '#/services/google/types';
 import type { IdentityPoolSettings } from '#/stores/mfa/AuthConfigStore';
@@ -58,7 +59,7 @@ export class ConfigStore {
   }
 
   get isGooglePayEnabled(): boolean {
-    return this.remote.isGooglePayEnabled ?? false;
+    return TapAndPayClient !== null && (this.remote.isGooglePayEnabled ?? false);
   }
 
   get minSupportedVersion(): string {

@@ -63,8 +63,10 @@ export class NavigationStore extends NavigationBase {
     this.navigate(returnTo('NewExpense_Camera', { type, createExpenseMode }));
   }
 
-  openAddBankAccountScreen() {
-    this.navigate(returnTo('NewExpense_AddBankAccount'));
+  openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
+    this.navigate(
+      returnTo('NewExpense_AddBankAccount', createExpenseMode && { createExpenseMode }),
+    );
   }
 
   openReimbursementDetailsScreen() {

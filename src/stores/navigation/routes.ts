@@ -83,7 +83,7 @@ export type AppRoutes = {
   };
   NewExpense_Camera: ExpenseCreation & { type: ExpensePaymentType };
   NewExpense_Extraction: { type: ExpensePaymentType };
-  NewExpense_AddBankAccount: undefined;
+  NewExpense_AddBankAccount: ExpenseCreation | undefined;
   NewExpense_AddMileage:
     | {
         expense?: ExpenseRecord;

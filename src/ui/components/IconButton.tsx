@@ -24,6 +24,8 @@ export interface IconButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
+  /** Whether what the button opens is open; an "add" then turns into a cross. */
+  isOpen?: boolean;
 }
 
 export function IconButton({
@@ -38,6 +40,7 @@ export function IconButton({
   containerStyle,
   iconStyle,
   disabledStyle,
+  isOpen,
 }: IconButtonProps) {
   const isInactive = isDisabled || isLoading;
   const look = skins[skin];
@@ -64,7 +67,7 @@ export function IconButton({
           type={iconType}
           size={glyphSizes[size]}
           color={isDisabled ? colors.light_neutral_5 : colors.dark_neutral_6}
-          style={iconStyle}
+          style={[isOpen && styles.turned, iconStyle]}
           disabled={isDisabled}
           disabledStyle={disabledStyle}
         />
@@ -73,6 +76,7 @@ export function IconButton({
         label={label}
         isDisabled={isDisabled}
         isBusy={isLoading}
+        isExpanded={isOpen}
         onPress={onClick}
         onPressedChange={setTouched}
       />
@@ -106,4 +110,7 @@ const glyphSizes = {
   large: typography.font_size_28,
 };
 
-const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  turned: { transform: [{ rotate: '45deg' }] },
+});

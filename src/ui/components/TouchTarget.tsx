@@ -11,6 +11,8 @@ export interface TouchTargetProps {
   isBusy?: boolean;
   /** Makes it a check box. */
   isChecked?: boolean;
+  /** Whether what a press opens is open. */
+  isExpanded?: boolean;
   /** For owners that look different under the finger. */
   onPressedChange?: (isPressed: boolean) => void;
 }
@@ -25,12 +27,14 @@ export function TouchTarget({
   isDisabled = false,
   isBusy = false,
   isChecked,
+  isExpanded,
   onPressedChange,
 }: TouchTargetProps) {
   return (
     <Pressable
       role={isChecked === undefined ? 'button' : 'checkbox'}
       aria-checked={isChecked}
+      aria-expanded={isExpanded}
       aria-label={label}
       aria-busy={isBusy}
       disabled={isDisabled || isBusy}

@@ -76,6 +76,7 @@ function IconButtons() {
             iconType="ionicon"
             onClick={ignore}
           />
+          <IconButton skin={skin} iconName="add" label="Add" isOpen onClick={ignore} />
           <IconButton skin={skin} iconName="add" label="Add" isDisabled />
           <IconButton skin={skin} iconName="add" label="Add" isLoading />
         </Row>

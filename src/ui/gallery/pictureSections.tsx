@@ -8,6 +8,7 @@ import { Row } from '#/ui/gallery/Row';
 import { Approved } from '#/ui/illustrations/Approved';
 import { Declined } from '#/ui/illustrations/Declined';
 import { Failure } from '#/ui/illustrations/Failure';
+import { BankDetails } from '#/ui/illustrations/BankDetails';
 import { NoCards } from '#/ui/illustrations/NoCards';
 import { NoExpenses } from '#/ui/illustrations/NoExpenses';
 import { NoMessages } from '#/ui/illustrations/NoMessages';
@@ -69,6 +70,7 @@ function Pictures({ group }: { group: object }) {
 function Illustrations() {
   const drawings = {
     NoExpenses,
+    BankDetails,
     NoCards,
     NoMessages,
     PhoneReceipt,

@@ -26,6 +26,8 @@ interface Props<Item extends { createdAt: string }> {
   /** Offers another attempt while there are no rows. */
   hasFailed: boolean;
   isOnline?: boolean;
+  /** Stays free below the last row. */
+  roomBelow?: number;
   canRefresh?: boolean;
   onRefresh(): void;
   onContinue(): void;
@@ -46,6 +48,7 @@ export function DayList<Item extends { createdAt: string }>({
   isRefreshing,
   hasFailed,
   isOnline,
+  roomBelow = 0,
   canRefresh = isOnline,
   onRefresh,
   onContinue,
@@ -59,6 +62,8 @@ export function DayList<Item extends { createdAt: string }>({
     () => layOutDays(groups, itemHeight),
     [groups, itemHeight],
   );
+
+  const room = rows.length > 0 ? roomBelow : 0;
 
   // A reload begins with the first page again. Without the room for the others, which follow, the
   // user would lose their place.
@@ -98,7 +103,7 @@ export function DayList<Item extends { createdAt: string }>({
       })}
       initialNumToRender={10}
       windowSize={5}
-      contentContainerStyle={{ minHeight: headerHeight + keptHeight }}
+      contentContainerStyle={{ minHeight: headerHeight + keptHeight + room, paddingBottom: room }}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => {
         scrolled.current = nativeEvent.contentOffset.y;

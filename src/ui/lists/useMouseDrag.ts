@@ -2,4 +2,4 @@ import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
 /** Phones have no mouse. */
-export function useMouseDrag(_scrollView: RefObject<ScrollView | null>) {}
+export function useMouseDrag(_scrollView: RefObject<ScrollView | null>, _pageWidth: number) {}

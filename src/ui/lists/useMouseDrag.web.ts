@@ -2,7 +2,7 @@ import { useEffect, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
 /** Browsers scroll by touch and wheel alone: this lets a mouse drag the pages as a finger would. */
-export function useMouseDrag(scrollView: RefObject<ScrollView | null>) {
+export function useMouseDrag(scrollView: RefObject<ScrollView | null>, pageWidth: number) {
   useEffect(() => {
     const node = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return;
@@ -33,16 +33,16 @@ export function useMouseDrag(scrollView: RefObject<ScrollView | null>) {
       'mouseup',
       (event) => {
         if (!start) return;
-        const pages = Math.round(start.offset / node.clientWidth);
+        const pages = Math.round(start.offset / pageWidth);
         const moved = start.x - event.clientX;
-        const step = Math.abs(moved) > node.clientWidth / 5 ? Math.sign(moved) : 0;
+        const step = Math.abs(moved) > pageWidth / 5 ? Math.sign(moved) : 0;
         start = undefined;
-        // Its `scrollTo` is React Native's, which takes other words.
-        node.scroll({ left: (pages + step) * node.clientWidth, behavior: 'smooth' });
+        // Not `scrollTo`: the toolkit puts its own there, with other arguments.
+        node.scroll({ left: (pages + step) * pageWidth, behavior: 'smooth' });
         node.addEventListener('scrollend', () => (node.style.scrollSnapType = ''), { once: true });
       },
       { signal },
     );
     return () => scope.abort();
-  }, [scrollView]);
+  }, [scrollView, pageWidth]);
 }

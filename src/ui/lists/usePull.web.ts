@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 /** How far one pulls before letting go reloads. */
 export const PULL_TO_REFRESH = 64;
 
+type Point = Pick<Touch, 'clientX' | 'clientY'>;
+
 /** How far the list inside `frame` is being pulled down, by finger or mouse. */
 export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: number) => void) {
   const [pull, setPull] = useState(0);
@@ -11,6 +13,7 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
   useEffect(() => {
     const node = frame.current;
     if (!node) return;
+    let startX = 0;
     let startY: number | undefined;
     let distance = 0;
 
@@ -20,17 +23,18 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
       }
       return true;
     };
-    const start = (event: Event, y?: number) => {
-      startY = isAtTop(event.target) ? y : undefined;
+    const start = (event: Event, at?: Point) => {
+      startX = at?.clientX ?? 0;
+      startY = isAtTop(event.target) ? at?.clientY : undefined;
       distance = 0;
     };
-    const move = (event: Event, y?: number) => {
-      if (startY === undefined || y === undefined) return;
-      const moved = y - startY;
-      if (distance === 0 && moved < 8) {
-        // The first movement decides whether this is a pull or a scroll.
-        if (moved < 0) startY = undefined;
-        return;
+    const move = (event: Event, at?: Point) => {
+      if (startY === undefined || !at) return;
+      const moved = at.clientY - startY;
+      if (distance === 0) {
+        // The first movement decides whether this is a pull or a scroll, be it sideways.
+        if (moved < 0 || Math.abs(at.clientX - startX) > Math.max(moved, 8)) startY = undefined;
+        if (startY === undefined || moved < 8) return;
       }
       if (event.cancelable) event.preventDefault();
       if (distance === 0) window.getSelection()?.removeAllRanges();
@@ -48,24 +52,21 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
 
     const scope = new AbortController();
     const { signal } = scope;
-    const touchY = (event: TouchEvent) => event.touches[0]?.clientY;
-    node.addEventListener('touchstart', (event) => start(event, touchY(event)), {
+    node.addEventListener('touchstart', (event) => start(event, event.touches[0]), {
       signal,
       passive: true,
     });
-    node.addEventListener('touchmove', (event) => move(event, touchY(event)), {
+    node.addEventListener('touchmove', (event) => move(event, event.touches[0]), {
       signal,
       passive: false,
     });
     node.addEventListener('touchend', end, { signal });
     node.addEventListener('touchcancel', end, { signal });
 
-    node.addEventListener(
-      'mousedown',
-      (event) => event.button === 0 && start(event, event.clientY),
-      { signal },
-    );
-    window.addEventListener('mousemove', (event) => move(event, event.clientY), { signal });
+    node.addEventListener('mousedown', (event) => event.button === 0 && start(event, event), {
+      signal,
+    });
+    window.addEventListener('mousemove', (event) => move(event, event), { signal });
     window.addEventListener('mouseup', end, { signal });
     // Letting go of the mouse after a pull is no press on the row beneath it.
     node.addEventListener(

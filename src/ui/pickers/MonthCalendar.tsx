@@ -1,99 +1,92 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatDate, getLocalizedWeekdayName, isToday } from '#/i18n/dates';
+import { formatDate, getMonthName } from '#/i18n/dates';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
-import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
-import { addMonths, monthGrid, onDay } from './monthGrid';
+import { ChoiceGrid } from './ChoiceGrid';
+import { DayGrid } from './DayGrid';
+import { addMonths } from './monthGrid';
 
 interface Props {
   date: Date;
   onChange(date: Date): void;
 }
 
-/** A month to pick a day from, by press or with the arrow keys. */
+/** A month to pick a day from. Its name leads to the other years, and from there to their months. */
 export function MonthCalendar({ date, onChange }: Props) {
   const [month, setMonth] = useState(date);
   const [shownDate, setShownDate] = useState(date);
+  const [step, setStep] = useState<'day' | 'year' | 'month'>('day');
+  const [hasChosenMonth, setHasChosenMonth] = useState(false);
   if (date !== shownDate) {
     setShownDate(date);
     setMonth(date);
   }
 
-  const chosenDay = useRef<View>(null);
-  const isByKey = useRef(false);
-  useEffect(() => {
-    if (isByKey.current) chosenDay.current?.focus();
-    isByKey.current = false;
-  }, [date]);
-
-  const moveByKey = (event: { key: string; preventDefault(): void }) => {
-    const next = dayAfterKey(date, event.key);
-    if (!next) return;
-    event.preventDefault();
-    isByKey.current = true;
-    onChange(next);
+  const turnTo = (next: Date) => {
+    setMonth(next);
+    setStep('day');
+  };
+  const chooseYear = (year: number) => {
+    onChange(addMonths(month, (year - month.getFullYear()) * 12));
+    setStep('month');
+  };
+  const chooseMonth = (index: number) => {
+    onChange(addMonths(month, index - month.getMonth()));
+    setHasChosenMonth(true);
+    setStep('day');
   };
 
-  const isChosen = (day: Date) => day.toDateString() === date.toDateString();
-  const weeks = monthGrid(month);
-  const hasChosen = weeks.flat().some((day) => day && isChosen(day));
   return (
     <View style={styles.calendar}>
       <View style={styles.bar}>
-        <MonthButton name="chevron-back" month={addMonths(month, -1)} onPress={setMonth} />
-        <Text style={text(16)} fontWeight="600" aria-live="polite">
-          {formatDate(month, 'MMMM YYYY')}
-        </Text>
-        <MonthButton name="chevron-forward" month={addMonths(month, 1)} onPress={setMonth} />
-      </View>
-      <View style={styles.week} aria-hidden>
-        {WEEKDAYS.map((weekday) => (
-          <Text key={weekday} style={[styles.cell, styles.weekday]} fontWeight="500">
-            {getLocalizedWeekdayName(weekday, 'narrow')}
+        <MonthButton name="chevron-back" month={addMonths(month, -1)} onPress={turnTo} />
+        <Pressable
+          role="button"
+          aria-expanded={step !== 'day'}
+          onPress={() => setStep(step === 'day' ? 'year' : 'day')}
+          style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+        >
+          <Text style={text(16)} fontWeight="600" aria-live="polite">
+            {formatDate(month, 'MMMM YYYY')}
           </Text>
-        ))}
+          <Icon
+            name={step === 'day' ? 'chevron-down' : 'chevron-up'}
+            type="ionicon"
+            size={16}
+            color={colors.dark_neutral_3}
+          />
+        </Pressable>
+        <MonthButton name="chevron-forward" month={addMonths(month, 1)} onPress={turnTo} />
       </View>
-      <View {...{ onKeyDown: moveByKey }} style={styles.weeks}>
-        {weeks.map((week, row) => (
-          <View key={row} style={styles.week}>
-            {week.map((day, column) =>
-              day ? (
-                <Pressable
-                  key={column}
-                  ref={isChosen(day) ? chosenDay : undefined}
-                  role="button"
-                  aria-pressed={isChosen(day)}
-                  aria-label={formatDate(day, 'D MMMM YYYY')}
-                  tabIndex={isChosen(day) || (!hasChosen && day.getDate() === 1) ? 0 : -1}
-                  onPress={() => onChange(onDay(date, day))}
-                  style={({ pressed }) => [
-                    styles.cell,
-                    styles.day,
-                    pressed && styles.pressed,
-                    isChosen(day) && styles.chosen,
-                  ]}
-                >
-                  <Text
-                    style={[
-                      text(15),
-                      isToday(day) && styles.today,
-                      isChosen(day) && styles.chosenText,
-                    ]}
-                    fontWeight={isChosen(day) || isToday(day) ? '600' : '400'}
-                  >
-                    {day.getDate()}
-                  </Text>
-                </Pressable>
-              ) : (
-                <View key={column} style={styles.cell} />
-              ),
-            )}
-          </View>
-        ))}
+      <View style={styles.body}>
+        {step === 'day' && (
+          <DayGrid month={month} date={date} onChange={onChange} autoFocus={hasChosenMonth} />
+        )}
+        {step === 'year' && (
+          <ChoiceGrid
+            key={step}
+            choices={yearsAround(month.getFullYear())}
+            chosen={month.getFullYear()}
+            columns={4}
+            onChoose={chooseYear}
+          />
+        )}
+        {step === 'month' && (
+          <ChoiceGrid
+            key={step}
+            choices={MONTHS.map((index) => ({
+              value: index,
+              label: getMonthName(undefined, index + 1, 'MMM'),
+            }))}
+            chosen={month.getMonth()}
+            columns={3}
+            onChoose={chooseMonth}
+          />
+        )}
       </View>
     </View>
   );
@@ -119,39 +112,31 @@ function MonthButton({ name, month, onPress }: MonthButtonProps) {
   );
 }
 
-const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
-const DAYS_BY_KEY: Record<string, number> = {
-  ArrowLeft: -1,
-  ArrowRight: 1,
-  ArrowUp: -7,
-  ArrowDown: 7,
-};
+const MONTHS = Array.from({ length: 12 }, (_, index) => index);
 
-function dayAfterKey(date: Date, key: string) {
-  if (key === 'PageUp') return addMonths(date, -1);
-  if (key === 'PageDown') return addMonths(date, 1);
-  const days = DAYS_BY_KEY[key];
-  if (!days) return undefined;
-  const next = new Date(date);
-  next.setDate(next.getDate() + days);
-  return next;
+/** From the oldest user's birth to what can be planned, and the chosen year in any case. */
+function yearsAround(chosen: number) {
+  const first = Math.min(1900, chosen);
+  const last = Math.max(new Date().getFullYear() + 20, chosen);
+  return Array.from({ length: last - first + 1 }, (_, index) => ({
+    value: first + index,
+    label: String(first + index),
+  }));
 }
-
-const CELL = TOUCH_SIZE;
 
 const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 16 },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   monthButton: { width: 44, height: 44, borderRadius: 22 },
-  // Six weeks high, so that the buttons below stay in their place from month to month.
-  weeks: { minHeight: 6 * CELL },
-  week: { flexDirection: 'row', justifyContent: 'space-between' },
-  // Narrower on the smallest phones.
-  cell: { width: CELL, flexShrink: 1, textAlign: 'center' },
-  weekday: { ...text(12, colors.dark_neutral_2), paddingVertical: 6 },
-  day: { height: CELL, borderRadius: CELL / 2, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+  },
   pressed: { backgroundColor: colors.light_neutral_2 },
-  chosen: { backgroundColor: colors.info_5 },
-  today: { color: colors.info_5 },
-  chosenText: { color: colors.white },
+  // As high as the weekdays and six weeks, so that the buttons below stay in their place.
+  body: { height: 292 },
 });

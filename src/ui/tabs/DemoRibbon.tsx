@@ -5,6 +5,9 @@ import { useStores } from '#/stores/StoreContext';
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 
+/** What a list leaves free below its last row, so that the ribbon never hides it for good. */
+export const DEMO_RIBBON_ROOM = 80;
+
 /** Marks the screens of a demo account. */
 export const DemoRibbon = observer(function DemoRibbon() {
   const { accountStore } = useStores();

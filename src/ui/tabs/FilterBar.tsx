@@ -9,7 +9,14 @@ import { TabFilter } from './TabFilter';
 
 interface Props extends ComponentProps<typeof TabFilter> {
   /** The button at the end of the row, which opens a `FilterPanel`. */
-  filter?: { title: string; icon: ReactNode; isOpen: boolean; onPress(): void };
+  filter?: {
+    title: string;
+    icon: ReactNode;
+    /** Something is chosen. */
+    isActive: boolean;
+    isOpen: boolean;
+    onPress(): void;
+  };
 }
 
 /** The row in a tab's header that decides what its list shows. */
@@ -24,10 +31,18 @@ export function FilterBar({ filter, ...tabs }: Props) {
           onPress={filter.onPress}
           style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
         >
-          {filter.icon}
-          <Text style={styles.title} numberOfLines={1}>
-            {filter.title}
-          </Text>
+          <View
+            style={[styles.pill, filter.isActive && styles.active, filter.isOpen && styles.open]}
+          >
+            {filter.icon}
+            <Text
+              style={styles.title}
+              fontWeight={filter.isActive ? '600' : '400'}
+              numberOfLines={1}
+            >
+              {filter.title}
+            </Text>
+          </View>
         </Pressable>
       )}
     </View>
@@ -47,15 +62,23 @@ const styles = StyleSheet.create({
     height: 40,
   },
   filter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    justifyContent: 'center',
     height: TOUCH_SIZE,
     // Level with the tabs.
     paddingTop: 6,
     maxWidth: 180,
-    paddingHorizontal: 15,
+    paddingHorizontal: 5,
   },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 32,
+    paddingHorizontal: 10,
+    borderRadius: 16,
+  },
+  open: { backgroundColor: colors.light_neutral_3 },
+  active: { backgroundColor: colors.primary_2 },
   pressed: { opacity: 0.6 },
   title: { ...text(15), flexShrink: 1 },
   panel: {

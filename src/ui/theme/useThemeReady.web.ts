@@ -27,7 +27,9 @@ function preparePage() {
   showFocusOfKeyboard();
   document.addEventListener('keydown', pressWithSpace);
   // The browser loads these when a text needs them; only card faces use the first.
-  document.fonts.add(new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`));
+  document.fonts.add(
+    new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`, { weight: '400 700' }),
+  );
   addFace(latinExtended, ranges['latin-ext']);
   addFace(cyrillic, ranges.cyrillic);
   addFace(greek, ranges.greek);

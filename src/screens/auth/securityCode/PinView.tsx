@@ -12,10 +12,12 @@ export interface PinViewProps {
   /** Takes the four digits. The owner empties the keypad, before or after its own work. */
   onComplete: (code: string, clear: () => void) => Promise<void>;
   disabled?: boolean;
+  /** For codes that are no secret. */
+  isCodeShown?: boolean;
 }
 
-/** The keypad for every security code. */
-export function PinView({ onComplete, disabled = false }: PinViewProps) {
+/** The keypad for every code. */
+export function PinView({ onComplete, disabled = false, isCodeShown = false }: PinViewProps) {
   const { t } = useTranslation();
   const [entry, setEntry] = useState('');
 
@@ -40,12 +42,18 @@ export function PinView({ onComplete, disabled = false }: PinViewProps) {
       <View
         style={styles.dots}
         role="img"
-        aria-label={`${entry.length} / ${SecurityCodeLength}`}
+        aria-label={isCodeShown ? entry || ' ' : `${entry.length} / ${SecurityCodeLength}`}
         aria-live="polite"
       >
-        {PLACES.map((place) => (
-          <View key={place} style={[styles.dot, place < entry.length && styles.filled]} />
-        ))}
+        {PLACES.map((place) =>
+          isCodeShown ? (
+            <View key={place} style={[styles.cell, place < entry.length && styles.filledCell]}>
+              <Text style={text(28)}>{entry[place]}</Text>
+            </View>
+          ) : (
+            <View key={place} style={[styles.dot, place < entry.length && styles.filled]} />
+          ),
+        )}
       </View>
       <View style={styles.keys}>
         {ROWS.map((row, index) => (
@@ -119,6 +127,15 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', gap: 18 },
   dot: { width: 30, height: 30, borderRadius: 15, backgroundColor: colors.light_neutral_2 },
   filled: { backgroundColor: colors.primary_4 },
+  cell: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: colors.light_neutral_4,
+  },
+  filledCell: { borderBottomColor: colors.dark_neutral_5 },
   keys: { gap: 10 },
   row: { flexDirection: 'row', gap: 26 },
   digit: { backgroundColor: colors.light_neutral_1 },

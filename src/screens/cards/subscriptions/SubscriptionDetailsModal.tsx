@@ -8,13 +8,12 @@ import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { formatAmount } from '#/i18n/amounts';
 import { getDateFormatted } from '#/i18n/dates';
 import { useStores } from '#/stores/StoreContext';
+import { getRecurringDateDetailsFormatted } from '#/stores/subscriptions/getRecurringDateDetailsFormatted';
 import { CloseButton } from '#/ui/components/CloseButton';
 import { SupplierLogo } from '#/ui/components/SupplierLogo';
 import { Text } from '#/ui/components/Text';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
 import { colors, text } from '#/ui/theme/theme';
-
-import { getRecurringDateDetailsFormatted } from './recurringDateDetails';
 
 interface Props {
   isVisible: boolean;

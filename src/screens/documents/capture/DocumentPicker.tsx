@@ -5,7 +5,11 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { showActionSheet, showAlert } from '#/platform/alert';
 import { reportError } from '#/platform/crashReporting';
-import { DocumentCamera, type DocumentCameraHandle } from '#/platform/DocumentCamera';
+import {
+  DocumentCamera,
+  type DocumentCameraHandle,
+  type Guidance,
+} from '#/platform/DocumentCamera';
 import { os } from '#/platform/os';
 import { showToast } from '#/platform/toast';
 import type { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
@@ -13,8 +17,9 @@ import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
 import { FlashModes, SourceType } from '#/services/http/FileClient';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
+import { Text } from '#/ui/components/Text';
 import { colors as palette } from '#/ui/theme/palette';
-import { colors } from '#/ui/theme/theme';
+import { colors, text } from '#/ui/theme/theme';
 
 import { CaptureBar } from './CaptureBar';
 import { CaptureButton } from './CaptureButton';
@@ -43,6 +48,7 @@ export const DocumentPicker = observer(function DocumentPicker({
   const camera = useRef<DocumentCameraHandle>(null);
   const [flash, setFlash] = useState(FlashModes.AUTO);
   const [cameraState, setCameraState] = useState<'starting' | 'ready' | 'unavailable'>('starting');
+  const [guidance, setGuidance] = useState<Guidance>();
   const [isBusy, setBusy] = useState(false);
 
   const add = async (capture: () => Promise<PickedDocument | undefined>) => {
@@ -102,7 +108,18 @@ export const DocumentPicker = observer(function DocumentPicker({
           flash={flash}
           onReady={() => setCameraState('ready')}
           onUnavailable={() => setCameraState('unavailable')}
+          onUserGuidance={setGuidance}
+          overlayColor={colors.primary_3}
         />
+        {guidance && (
+          <Text style={styles.guidance} role="status" aria-live="polite">
+            {t(
+              guidance === 'found'
+                ? 'general:camera.documentFound'
+                : 'general:camera.searchingForDocument',
+            )}
+          </Text>
+        )}
         {cameraState === 'unavailable' && (
           <Icon
             name="no-photography"
@@ -155,6 +172,12 @@ export const DocumentPicker = observer(function DocumentPicker({
 const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.dark_neutral_6 },
   view: { flex: 1, overflow: 'hidden' },
+  guidance: {
+    ...text(16, colors.white),
+    paddingVertical: 10,
+    textAlign: 'center',
+    backgroundColor: colors.dark_with_opacity,
+  },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   flash: {

@@ -7,10 +7,9 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import type { RootStore } from '#/app/RootStore';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { reportError } from '#/platform/crashReporting';
-import { PermissionType } from '#/platform/permissionTypes';
+import { CameraGate } from '#/screens/documents/capture/CameraGate';
 import { CaptureHeader } from '#/screens/documents/capture/CaptureHeader';
 import { DocumentPicker } from '#/screens/documents/capture/DocumentPicker';
-import { PermissionPrompt } from '#/screens/documents/capture/PermissionPrompt';
 import { QueuePreview } from '#/screens/documents/preview/QueuePreview';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
@@ -25,18 +24,13 @@ type Props = NativeStackScreenProps<AppRoutes, 'NewExpense_Camera'>;
 export default observer(function CreateExpenseScreen({ route }: Props) {
   const { t } = useTranslation();
   const stores = useStores();
-  const { navigationStore, permissionsStore, sharedFilesStore } = stores;
+  const { navigationStore, sharedFilesStore } = stores;
   const { type = ExpensePaymentType.Cash, createExpenseMode } = route.params;
   const [store] = useState(
     () =>
       new CreateExpenseScreenStore(targetOf(stores, createExpenseMode), sharedFilesStore, type, t),
   );
   const { queue } = store;
-
-  useEffect(() => {
-    permissionsStore.syncDevicePermissions(PermissionType.Camera);
-    return () => permissionsStore.dispose();
-  }, [permissionsStore]);
 
   useEffect(() => {
     queue.open();
@@ -49,21 +43,20 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
   }, [store, queue, sharedFilesStore]);
 
   const goBack = () => navigationStore.goBack();
-  if (!permissionsStore.hasCameraPermission) {
-    return <PermissionPrompt permissionType={PermissionType.Camera} onGoBack={goBack} />;
-  }
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="light-content" backgroundColor={colors.dark_neutral_6} />
-      <CaptureHeader
-        title={t(store.isAttaching ? 'expenses:attachToExpense' : 'expenses:newExpense')}
-        onGoBack={goBack}
-      />
-      {queue.isPreviewOpen ? (
-        <QueuePreview detailStore={queue} onDiscard={queue.closeDocumentPicker} />
-      ) : (
-        <DocumentPicker detailStore={queue} />
-      )}
+      <CameraGate onGoBack={goBack}>
+        <StatusBar barStyle="light-content" backgroundColor={colors.dark_neutral_6} />
+        <CaptureHeader
+          title={t(store.isAttaching ? 'expenses:attachToExpense' : 'expenses:newExpense')}
+          onGoBack={goBack}
+        />
+        {queue.isPreviewOpen ? (
+          <QueuePreview detailStore={queue} onDiscard={queue.closeDocumentPicker} />
+        ) : (
+          <DocumentPicker detailStore={queue} />
+        )}
+      </CameraGate>
     </View>
   );
 });

@@ -6,10 +6,10 @@ import { StyleSheet, View } from 'react-native';
 import { CaptureBar } from '#/screens/documents/capture/CaptureBar';
 import { CaptureButton } from '#/screens/documents/capture/CaptureButton';
 import type { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
+import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
 import { DocumentViewStore } from '#/screens/documents/view/DocumentViewStore';
 import { DocumentType } from '#/services/http/FileClient';
-import { Text } from '#/ui/components/Text';
-import { colors, text } from '#/ui/theme/theme';
+import { colors } from '#/ui/theme/theme';
 
 import { CropView } from './CropView';
 import { DocumentCarousel } from './DocumentCarousel';
@@ -58,11 +58,7 @@ export const QueuePreview = observer(function QueuePreview({
         {viewStore.documentAvailableWidth > 0 && (
           <DocumentCarousel detailStore={detailStore} documentDimensionStore={viewStore} />
         )}
-        <View style={styles.counter}>
-          <Text style={styles.count} fontWeight="600">
-            {currentPreviewDocumentIndex + 1}/{documents.length}
-          </Text>
-        </View>
+        <DocumentCounter position={currentPreviewDocumentIndex + 1} count={documents.length} />
       </View>
       <CaptureBar>
         {!isInSharingFilesMode && (
@@ -109,17 +105,5 @@ export const QueuePreview = observer(function QueuePreview({
 const styles = StyleSheet.create({
   preview: { flex: 1, backgroundColor: colors.dark_neutral_6 },
   documents: { flex: 1 },
-  counter: {
-    position: 'absolute',
-    top: 12,
-    alignSelf: 'center',
-    zIndex: 2,
-    paddingVertical: 4,
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-    pointerEvents: 'none',
-  },
-  count: text(15, colors.white),
   gap: { flex: 1 },
 });

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
+import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
 import { ButtonIcon } from '#/ui/components/ButtonIcon';
-import { Text } from '#/ui/components/Text';
-import { colors, text } from '#/ui/theme/theme';
+import { colors } from '#/ui/theme/theme';
 
 import { AbsoluteHeader } from './AbsoluteHeader';
 import { deleteExpense, discardSaved } from './discardSaved';
@@ -45,11 +45,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
       <View style={styles.gap} />
       {count > 0 && (
         <>
-          <View style={styles.counter}>
-            <Text style={styles.count} fontWeight="600">
-              {documentIndex + 1}/{count}
-            </Text>
-          </View>
+          <DocumentCounter position={documentIndex + 1} count={count} />
           {!isReadOnly && (
             <ButtonIcon
               withShadow
@@ -89,19 +85,5 @@ const styles = StyleSheet.create({
   back: { marginLeft: -14 },
   last: { marginRight: -14 },
   gap: { flex: 1, pointerEvents: 'none' },
-  counter: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  count: {
-    ...text(15, colors.white),
-    paddingVertical: 4,
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    overflow: 'hidden',
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
   disabled: { opacity: 0.4 },
 });

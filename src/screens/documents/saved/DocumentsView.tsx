@@ -6,6 +6,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { reportError } from '#/platform/crashReporting';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
 import { FailureNotice } from '#/ui/components/FailureNotice';
+import { savedPages } from '#/screens/documents/view/savedPages';
 import { Text } from '#/ui/components/Text';
 import type { PagerHandle } from '#/ui/lists/Pager';
 import { colors, text } from '#/ui/theme/theme';
@@ -16,10 +17,10 @@ import type { PaneProps } from './PaneProps';
 
 /** The documents saved with the open expense, and what can be done with them. */
 export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
-  const { detailStore } = pane;
+  const { detailStore, expenseStore } = pane;
   return (
     <View
-      style={styles.pane}
+      style={[styles.pane, expenseStore.documents?.length ? styles.filled : null]}
       onLayout={({ nativeEvent: { layout } }) =>
         detailStore.setAvailableDocumentDimensions(layout.height, layout.width)
       }
@@ -68,10 +69,7 @@ const SavedDocuments = observer(function SavedDocuments({
       <StatusBar barStyle="light-content" />
       <DocumentPages
         ref={setPager}
-        documents={(expenseStore.documents ?? []).map(({ url, contentType }) => ({
-          uri: url,
-          isPdf: contentType === 'application/pdf',
-        }))}
+        documents={savedPages(expenseStore.documents ?? [])}
         documentDimensionStore={detailStore}
         initialIndex={detailStore.documentIndex}
         onSnapToItem={detailStore.setDocumentIndex}
@@ -82,5 +80,7 @@ const SavedDocuments = observer(function SavedDocuments({
 
 const styles = StyleSheet.create({
   pane: { flex: 1, backgroundColor: colors.light_neutral_2 },
+  // The controls over the documents are white.
+  filled: { backgroundColor: colors.dark_neutral_4 },
   loading: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -36,7 +36,7 @@ export const AddNewExpenseMenu = observer(function AddNewExpenseMenu({
       type === ExpensePaymentType.Reimbursable &&
       bankAccountsStore.shouldDisplayAddBankDetailsScreen
     ) {
-      navigationStore.openAddBankAccountScreen();
+      navigationStore.openAddBankAccountScreen(createExpenseMode);
     } else if (type === ExpensePaymentType.Mileage) navigationStore.openAddMileageScreen();
     else if (type === ExpensePaymentType.PerDiem) navigationStore.openConfigurePerDiemScreen();
     else navigationStore.openNewExpense(type, createExpenseMode);

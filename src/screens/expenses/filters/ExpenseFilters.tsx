@@ -46,6 +46,7 @@ export const ExpenseFilters = observer(function ExpenseFilters({
         screenStore.canAddOrFilterExpenses
           ? {
               ...filter,
+              isActive: Boolean(owedToYou || isSubscription || paymentTypeFilter),
               isOpen: screenStore.isFilterPopupOpen,
               onPress: screenStore.toggleFilterPopup,
             }

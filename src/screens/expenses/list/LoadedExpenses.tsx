@@ -5,6 +5,7 @@ import type { ExpenseListProps } from '#/screens/expenses/list/ExpenseList';
 import { EXPENSE_HEIGHT, ExpenseListItem } from '#/screens/expenses/list/ExpenseListItem';
 import { NoExpenses } from '#/screens/expenses/list/NoExpenses';
 import { DayList } from '#/ui/lists/DayList';
+import { DEMO_RIBBON_ROOM } from '#/ui/tabs/DemoRibbon';
 import { SectionListHeader } from '#/ui/tabs/SectionListHeader';
 
 /** The list once there is one, even if the filters leave nothing of it. */
@@ -37,6 +38,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
       isLoading={source.isLoadingExpenses}
       isRefreshing={source.isRefreshingExpenses}
       hasFailed={source.hasLoadingFailed}
+      roomBelow={accountStore.account?.demo ? DEMO_RIBBON_ROOM : 0}
       isOnline={systemStore.hasNetworkConnection}
       onRefresh={() => {
         if (systemStore.hasNetworkConnection) source.refreshExpenses();

@@ -37,6 +37,7 @@ export const InboxFilter = observer(function InboxFilter({
       filter={{
         title: count ? `${t('common:filter')} (${count})` : t('common:filter'),
         icon: <Icon name="filter-list" size={20} />,
+        isActive: count > 0,
         isOpen: screenStore.isFilterOpen,
         onPress: screenStore.toggleFiltersMenu,
       }}

@@ -14,7 +14,7 @@ import { InboxFilter } from './InboxFilter';
 import { InboxList } from './InboxList';
 import { InboxListStore } from './InboxListStore';
 
-export const InboxScreen = observer(function InboxScreen() {
+const InboxScreen = observer(function InboxScreen() {
   const { accountStore, expenseStore, inboxStore, navigationStore, systemStore, userStore } =
     useStores();
   const { t } = useTranslation();
@@ -40,5 +40,6 @@ export const InboxScreen = observer(function InboxScreen() {
     </>
   );
 });
+export default InboxScreen;
 
 const styles = StyleSheet.create({ body: { flex: 1, backgroundColor: colors.white } });

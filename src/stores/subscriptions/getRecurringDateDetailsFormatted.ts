@@ -4,15 +4,10 @@ import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { SubscriptionFrequencyType } from '#/contracts/subscriptions/Subscriptions';
 import { getMonthName } from '#/i18n/dates';
 
-/** When a subscription is charged, in words. */
+/** Such as "Every 3 months on day 15". */
 export function getRecurringDateDetailsFormatted(
   t: TFunction,
-  {
-    baseMonthNumber,
-    dayNumber,
-    frequencyCount,
-    frequencyType,
-  }: Pick<SubscriptionRecord, 'baseMonthNumber' | 'dayNumber' | 'frequencyCount' | 'frequencyType'>,
+  { frequencyType, frequencyCount, dayNumber, baseMonthNumber }: SubscriptionRecord,
 ): string {
   if (frequencyType !== SubscriptionFrequencyType.monthly) {
     const monthName = getMonthName(new Date(), baseMonthNumber || 1);

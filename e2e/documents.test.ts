@@ -1,0 +1,225 @@
+import type { Page } from '@playwright/test';
+
+import type { Sandbox } from '../sandbox/Sandbox';
+import { expect, test, type App } from './support/app';
+import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
+
+test.use(withCamera);
+
+const jpeg = (buffer: Buffer) => ({ name: 'receipt.jpg', mimeType: 'image/jpeg', buffer });
+const shared = (name: string, type: string) => ({ name, type, url: `/platform/files/${name}` });
+
+const sharingScreen = (page: Page) =>
+  page.getByRole('heading', { name: 'Attach to a Corvane expense or purchase order' });
+
+async function startCashExpense(app: App) {
+  await app.signIn('maya');
+  await app.button('Add new expense').click();
+  await app.page.getByRole('button', { name: /^Company cash/ }).click();
+  await expect(app.button('Take a photo')).toBeEnabled();
+}
+
+const newExpenses = (sandbox: Sandbox) =>
+  Object.values(sandbox.records.expenses).filter(({ title }) => title === '*New Expense');
+
+const uploads = (sandbox: Sandbox) =>
+  newExpenses(sandbox).flatMap(({ documents }) =>
+    documents.map(({ id, contentType }) => ({
+      contentType,
+      content: Buffer.from(sandbox.records.files[id]?.content ?? '', 'base64'),
+    })),
+  );
+
+test('three receipts make one expense: one straightened, one turned, one a PDF', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  const photo = await takeReceiptPhoto(page);
+
+  await pick(app, 'From Photo Gallery', jpeg(photo));
+  await expect(page.getByText('1/1')).toBeVisible();
+
+  await app.button('Add a document').click();
+  await pick(app, 'From Photo Gallery', jpeg(photo));
+  await expect(page.getByText('2/2')).toBeVisible();
+  await app.button('Edit').click();
+  await app.button('Turn to the left').click();
+  await app.button('Confirm').click();
+  await expect(page.getByText('2/2')).toBeVisible();
+
+  await app.button('Add a document').click();
+  await pick(app, 'From File Storage', 'sandbox/files/hotel.pdf');
+  await expect(page.getByText('3/3')).toBeVisible();
+  await app.button('Confirm').click();
+
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  expect(newExpenses(sandbox)).toHaveLength(1);
+  const [straight, turned, pdf] = uploads(sandbox);
+  // The sheet alone is 8 by 13.
+  const shape = ({ width, height }: { width: number; height: number }) => width / height;
+  expect(shape(sizeOfJpeg(straight?.content ?? photo))).toBeCloseTo(8 / 13, 1);
+  expect(shape(sizeOfJpeg(turned?.content ?? photo))).toBeCloseTo(13 / 8, 1);
+  expect(pdf?.contentType).toBe('application/pdf');
+
+  await page.getByRole('textbox', { name: 'Amount' }).fill('12,5');
+  await app.button('Next').click();
+  await expect
+    .poll(() => newExpenses(sandbox)[0]?.reconciliation)
+    .toMatchObject({ totalAmount: 12.5, currency: 'GBP' });
+});
+
+test('an upload that fails is repeated without a second expense', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
+  await expect(page.getByText('Document found. Hold steady.')).toBeVisible();
+  await app.button('Take a photo').click();
+  await app.button('Confirm').click();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
+});
+
+test('an expense takes another receipt, also at the second attempt, and gives it back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await page
+    .getByRole('button', { name: /Coastline Coffee/ })
+    .first()
+    .click();
+  await app.button('Add a document').click();
+  await app.button('Take a photo').click();
+  sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByText('1/2')).toBeVisible();
+
+  await app.button('Discard').click();
+  await app.button('Discard document').click();
+  await expect(page.getByText('1/1')).toBeVisible();
+});
+
+test('a large photo is sent small, and a file that is no receipt is refused', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await pick(app, 'From File Storage', {
+    name: 'notes.txt',
+    mimeType: 'text/plain',
+    buffer: Buffer.from('notes'),
+  });
+  await expect(page.getByRole('dialog', { name: 'Invalid Image' })).toBeVisible();
+  await app.button('Cancel').click();
+
+  const photo = Buffer.concat([await takeReceiptPhoto(page), Buffer.alloc(10_000_000)]);
+  await pick(app, 'From Photo Gallery', jpeg(photo));
+  await expect(page.getByText('1/1')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  const [sent] = uploads(sandbox);
+  expect(sent?.content.length).toBeLessThan(2_500_000);
+  expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2400);
+});
+
+test('leaving a capture asks before anything is lost', async ({ app, page }) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  await app.button('Add a document').click();
+  await app.button('Take a photo').click();
+  await expect(page.getByText('2/2')).toBeVisible();
+  await app.button('Discard').click();
+  await expect(page.getByText('Are you sure you want to discard the documents?')).toBeVisible();
+  await app.button('Discard current').click();
+  await expect(page.getByText('1/1')).toBeVisible();
+  await app.button('Discard').click();
+  await expect(page.getByText('Are you sure you want to discard the document?')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click();
+  await expect(app.button('Take a photo')).toBeVisible();
+  await expect(app.button('Show the document')).toHaveCount(0);
+});
+
+test('a shared file proves one expense, and the next one is not taken for its own', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('train.pdf', 'application/pdf')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await page
+    .getByRole('button', { name: /Westline Rail/ })
+    .first()
+    .click();
+  await expect(
+    page.getByRole('heading', { name: 'Attach to a Corvane expense', exact: true }),
+  ).toBeVisible();
+  await app.button('Confirm').click();
+  const train = () =>
+    Object.values(sandbox.records.expenses).filter(
+      ({ title, ownerId, documents }) =>
+        title === 'Westline Rail' && ownerId === 'maya' && documents.length === 1,
+    );
+  await expect.poll(() => train().length).toBeGreaterThan(0);
+  const proven = train().length;
+
+  sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/jpeg')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await app.button('Add new expense').click();
+  await page.getByRole('button', { name: /^Company cash/ }).click();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
+  expect(train()).toHaveLength(proven);
+});
+
+test('a shared file of another kind is refused', async ({ app, page, sandbox }) => {
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/gif')] });
+  await expect(page.getByRole('heading', { name: 'Incorrect file type' })).toBeVisible();
+  await app.button('Select other files').click();
+  await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a delivery note records the part of an order that has come', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('delivery-note.pdf', 'application/pdf')] });
+  await page.getByRole('tab', { name: 'Purchase orders' }).click();
+  await page.getByRole('button', { name: /Tents for the rental fleet/ }).click();
+  await app.button('Receipt Note').click();
+  await page.getByRole('textbox', { name: 'Document number' }).fill('DN-7');
+  const tents = page.getByRole('textbox', { name: /^Trail tent/ });
+  await tents.fill('12');
+  await tents.pressSequentially('a');
+  await expect(tents).toHaveValue('12');
+
+  sandbox.faults.add({
+    path: '/platform/purchase-orders/*/receipt-notes/files',
+    status: 500,
+    times: 1,
+  });
+  await app.button('Submit').click();
+  await expect(page.getByText('Submitting receipt note failed')).toBeVisible();
+  expect(sandbox.records.purchaseOrders['uk-tents']?.receiptNotes).toEqual([]);
+  await app.button('OK').click();
+  await app.button('Submit').click();
+  await expect(page.getByText('28/40')).toBeVisible();
+  await app.button('Done').click();
+  await expect(app.button('Filter')).toBeVisible();
+  await expect(sharingScreen(page)).toHaveCount(0);
+});

@@ -1,0 +1,63 @@
+import { findDocument, type Pixels } from './findDocument';
+import { projectionOnto, straightenedSize, type Point, type Quadrangle } from './quadrangle';
+
+const [WIDTH, HEIGHT] = [150, 200];
+
+/** A table with a sheet of paper on it, printed in lines. */
+function picture(sheet?: Quadrangle): Pixels {
+  const data = new Uint8Array(WIDTH * HEIGHT * 4);
+  for (let y = 0; y < HEIGHT; y += 1) {
+    for (let x = 0; x < WIDTH; x += 1) {
+      const isPaper = sheet && isInside({ x: (x + 0.5) / WIDTH, y: (y + 0.5) / HEIGHT }, sheet);
+      const isPrint = y % 9 < 2 && x % 5 < 3;
+      const light = isPaper ? (isPrint ? 70 : 215 - x / 4) : 60 + ((x * 7 + y * 13) % 20);
+      data.fill(light, (y * WIDTH + x) * 4, (y * WIDTH + x) * 4 + 4);
+    }
+  }
+  return { width: WIDTH, height: HEIGHT, data };
+}
+
+const isInside = ({ x, y }: Point, sheet: Quadrangle) =>
+  sheet.every((from, index) => {
+    const to = sheet[(index + 1) % 4] ?? from;
+    return (to.x - from.x) * (y - from.y) - (to.y - from.y) * (x - from.x) >= 0;
+  });
+
+const corners = (...points: [number, number][]) =>
+  points.map(([x, y]) => ({ x, y })) as unknown as Quadrangle;
+
+test.each([
+  ['straight', corners([0.2, 0.15], [0.8, 0.15], [0.8, 0.85], [0.2, 0.85])],
+  ['seen from the side', corners([0.25, 0.1], [0.8, 0.2], [0.9, 0.85], [0.12, 0.75])],
+  ['turned', corners([0.35, 0.08], [0.9, 0.35], [0.62, 0.9], [0.08, 0.6])],
+])('a sheet that lies %s is found', (_, sheet) => {
+  const found = findDocument(picture(sheet));
+  found?.forEach(({ x, y }, index) => {
+    expect(Math.abs(x - (sheet[index]?.x ?? 9))).toBeLessThan(0.035);
+    expect(Math.abs(y - (sheet[index]?.y ?? 9))).toBeLessThan(0.035);
+  });
+  expect(found).toHaveLength(4);
+});
+
+test.each([
+  ['without a sheet', picture()],
+  ['that the sheet fills', picture(corners([0, 0], [1, 0], [1, 1], [0, 1]))],
+  ['with a scrap only', picture(corners([0.4, 0.4], [0.6, 0.4], [0.6, 0.6], [0.4, 0.6]))],
+])('a picture %s stays whole', (_, pixels) => {
+  expect(findDocument(pixels)).toBeUndefined();
+});
+
+test('the corners of the straightened picture are those that were chosen', () => {
+  const chosen = corners([0.25, 0.1], [0.8, 0.2], [0.9, 0.85], [0.12, 0.75]);
+  const { a, b, c, d, e, f, g, h } = projectionOnto(chosen);
+  const source = (u: number, v: number) => ({
+    x: (a * u + b * v + c) / (g * u + h * v + 1),
+    y: (d * u + e * v + f) / (g * u + h * v + 1),
+  });
+  [source(0, 0), source(1, 0), source(1, 1), source(0, 1)].forEach(({ x, y }, index) => {
+    expect(x).toBeCloseTo(chosen[index]?.x ?? 9);
+    expect(y).toBeCloseTo(chosen[index]?.y ?? 9);
+  });
+  const half = corners([0, 0], [0.5, 0], [0.5, 1], [0, 1]);
+  expect(straightenedSize(half, { width: 1000, height: 800 })).toEqual({ width: 500, height: 800 });
+});

@@ -1,0 +1,29 @@
+import { colors } from '#/ui/theme/theme';
+
+export interface Segment {
+  color: string;
+  /** Of the whole bar, between 0 and 1. */
+  share: number;
+  isHatched?: boolean;
+}
+
+/** What of a card's money is free, and what of it subscriptions will take this month. */
+export function barSegments(
+  card: { availableFunds: number; spentAmount: number; limit: number },
+  upcoming: number,
+): Segment[] {
+  const available = Math.max(0, card.availableFunds);
+  if (upcoming > available) {
+    const covered = available / upcoming;
+    return [
+      { color: colors.warning_4, share: covered },
+      { color: colors.warning_4, share: 1 - covered, isHatched: true },
+    ];
+  }
+  if (card.limit === 0 || available === 0) return [{ color: colors.light_neutral_3, share: 1 }];
+  const total = available + Math.max(0, card.spentAmount);
+  return [
+    { color: colors.primary_4, share: (available - upcoming) / total },
+    { color: colors.primary_4, share: upcoming / total, isHatched: true },
+  ];
+}

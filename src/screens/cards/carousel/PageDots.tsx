@@ -1,0 +1,34 @@
+import { Animated, View } from 'react-native';
+
+import { itemWidth } from '#/screens/cards/cardGeometry';
+import { CardStyles } from '#/screens/cards/cardStyles';
+
+interface Props {
+  count: number;
+  /** Of the carousel. */
+  position: Animated.Value;
+}
+
+/** The mark of the current page moves with the pages. */
+export function PageDots({ count, position }: Props) {
+  if (count < 2) return null;
+  const last = count - 1;
+  const translateX = position.interpolate({
+    inputRange: [0, last * itemWidth],
+    outputRange: [0, last * STEP],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={CardStyles.dots} aria-hidden>
+      {Array.from({ length: count }, (_, index) => (
+        <View key={index} style={CardStyles.dot} />
+      ))}
+      <Animated.View
+        style={[CardStyles.dot, CardStyles.currentDot, { transform: [{ translateX }] }]}
+      />
+    </View>
+  );
+}
+
+/** From one dot to the next. */
+const STEP = 16;

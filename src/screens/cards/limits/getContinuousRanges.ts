@@ -1,0 +1,23 @@
+import type { Weekday } from '#/contracts/records/cards';
+
+const week: readonly Weekday[] = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+];
+
+/** The runs of days that follow one another, as numbers from Monday (0). Sunday ends the week. */
+export function getContinuousRanges(days: readonly Weekday[]): number[][] {
+  const ranges: number[][] = [];
+  for (const [index, day] of week.entries()) {
+    if (!days.includes(day)) continue;
+    const last = ranges.at(-1);
+    if (last?.at(-1) === index - 1) last.push(index);
+    else ranges.push([index]);
+  }
+  return ranges;
+}

@@ -1,0 +1,20 @@
+import { TimeOfDay } from '#/common/TimeOfDay';
+import type { SpendTimeLimit } from '#/contracts/records/cards';
+
+const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+
+/** Whether now is one of the limit's days and hours, on its own clock. The first day's hours hold for all. */
+export function isWithinTimeLimit(limit?: SpendTimeLimit): boolean {
+  const [first] = limit?.days ?? [];
+  if (!limit || !first) return false;
+  const [date = '', time = ''] = new Date()
+    .toLocaleString('en-US', { timeZone: limit.timezone ?? 'UTC' })
+    .split(' ');
+  const weekday = weekdays[new Date(`${date}T00:00:00Z`).getUTCDay()];
+  const at = (text = '') => TimeOfDay.fromISOTime(text).milliseconds();
+  return (
+    limit.days.some(({ dayOfWeek }) => dayOfWeek === weekday) &&
+    at(time) >= at(first.rangeFrom) &&
+    at(time) <= at(first.rangeTo)
+  );
+}

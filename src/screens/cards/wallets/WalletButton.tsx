@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { reportError } from '#/platform/crashReporting';
+import { showToast } from '#/platform/toast';
+import { AddToWalletView } from '#/platform/AddToWalletView';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+
+interface Props {
+  label: string;
+  width: number;
+  height: number;
+  onPress: () => Promise<void> | void;
+}
+
+/** The wallet's own button. A second press while the wallet works does nothing. */
+export function WalletButton({ label, width, height, onPress }: Props) {
+  const { t } = useTranslation();
+  const [isBusy, setBusy] = useState(false);
+
+  const press = async () => {
+    setBusy(true);
+    try {
+      await onPress();
+    } catch (error) {
+      reportError(error);
+      showToast({ type: 'error', text1: t('common:somethingWentWrongTryAgainLater') });
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={isBusy}
+      disabled={isBusy}
+      onPress={press}
+      style={({ pressed }) => [styles.target, (pressed || isBusy) && styles.pressed]}
+    >
+      <View aria-hidden style={styles.picture}>
+        <AddToWalletView label={label} style={{ width, height }} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  target: {
+    minHeight: TOUCH_SIZE,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 8,
+  },
+  pressed: { opacity: 0.6 },
+  picture: { pointerEvents: 'none' },
+});

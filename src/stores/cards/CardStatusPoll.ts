@@ -1,0 +1,63 @@
+import type { CardStatus } from '#/contracts/cards/cardStatus';
+import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import type { CardStore } from '#/stores/cards/CardStore';
+
+const CHECK_INTERVAL_MS = 1000;
+const MOST_CHECKS = 10;
+
+export const statusSettled = { isActivating: false, isFreezing: false, isUnfreezing: false };
+
+interface CardAction {
+  /** Which check of the card's status is pending or running. */
+  tries: number;
+  timeout?: ReturnType<typeof setTimeout>;
+}
+
+/** Waits for the platform to report a card's new status. */
+export class CardStatusPoll {
+  private readonly cardActions = new Map<string, CardAction>();
+
+  constructor(private readonly cardStore: Pick<CardStore, 'cardService' | 'find' | 'update'>) {}
+
+  /** Looks every second whether the card has left the status. */
+  start(card: AggregatedCard, status: CardStatus) {
+    const action = this.actionOf(card);
+    action.tries = 0;
+    this.plan(card, status, action);
+  }
+
+  cancel() {
+    for (const action of this.cardActions.values()) {
+      clearTimeout(action.timeout);
+      action.timeout = undefined;
+    }
+  }
+
+  private plan(card: AggregatedCard, status: CardStatus, action: CardAction) {
+    clearTimeout(action.timeout);
+    action.tries += 1;
+    action.timeout = setTimeout(() => this.check(card, status, action), CHECK_INTERVAL_MS);
+  }
+
+  /** A failed look tells nothing: the platform may well have changed the card. */
+  private async check(card: AggregatedCard, status: CardStatus, action: CardAction) {
+    const { cardService } = this.cardStore;
+    if (!cardService || !this.cardStore.find(card)) return;
+    const { timeout } = action;
+    const current = await cardService.getCard(card).catch(() => undefined);
+    const isOvertaken = action.timeout !== timeout;
+    if (isOvertaken) return;
+    const hasChanged = current && current.status.value !== status;
+    if (hasChanged) this.cardStore.update(card, { ...current, ...statusSettled });
+    else if (action.tries < MOST_CHECKS) this.plan(card, status, action);
+    else this.cardStore.update(card, statusSettled);
+  }
+
+  private actionOf(card: AggregatedCard): CardAction {
+    const key = `${card.id}:${isCardManagedByCorvane(card)}`;
+    const action = this.cardActions.get(key) ?? { tries: 0 };
+    this.cardActions.set(key, action);
+    return action;
+  }
+}

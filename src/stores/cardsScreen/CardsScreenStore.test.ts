@@ -1,0 +1,45 @@
+/** @jest-environment node */
+import { when } from 'mobx';
+
+import { startApp } from '../../../sandbox/startApp';
+import type { ApprovalRule } from '#/contracts/records/cards';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
+
+test('one card stands for all that were shipped, and linked ones show while they are set up', async () => {
+  const { stores, sandbox } = await startApp('oliver');
+  const { cardStore, cardsScreenStore: screen } = stores;
+  screen.onFocus();
+  await when(() => screen.cards.length > 0);
+  const idsAndStatuses = () => screen.cards.map(({ id, status }) => [id, status.value]);
+  expect(idsAndStatuses()).toEqual([
+    [undefined, 'inactive'],
+    ['oliver-trade-fairs', 'active'],
+    ['oliver-continent', 'active'],
+    ['oliver-adverts', 'blocked_by_user'],
+    ['oliver-samples', 'blocked_by_admin'],
+    ['oliver-amex', 'active'],
+  ]);
+  expect(screen.cards[0]?.cardStyle).toBe('metalGreen');
+
+  const { cards, linkedCards } = sandbox.records;
+  Object.values(cards).forEach((card) => (card.status = 'issuing'));
+  Object.values(linkedCards).forEach((card) => (card.status = 'issuing'));
+  screen.onIndexChanged(4);
+  await cardStore.refresh();
+  expect(idsAndStatuses()).toEqual([['oliver-amex', 'issuing']]);
+  expect(screen.currentCard?.id).toBe('oliver-amex');
+});
+
+test.each([
+  [[{ amount: 1000 }, { amount: 500 }], 1000, true],
+  [[{ amount: 1000 }, { amount: 500 }], 999.99, false],
+  [[{}, { amount: 500 }], 5000, false],
+  [[], 5000, false],
+])(
+  'with the rules %j and %d approved the limit is reached: %s',
+  (rules, approvedFunds, expected) => {
+    const spendPolicy = { approvalRules: rules as ApprovalRule[] };
+    expect(isApprovalLimitReached({ approvedFunds, spendPolicy } as AggregatedCard)).toBe(expected);
+  },
+);
