@@ -17,7 +17,7 @@ export async function measureLists(browser: Browser, appFiles: string) {
   for (let round = 0; round <= ROUNDS; round++) {
     for (const [name, { page }] of [['of5000', long] as const, ['of50', short] as const]) {
       await page.bringToFront();
-      const milliseconds = await page.evaluate(() => bench.switchToTab());
+      const milliseconds = await page.evaluate(() => bench.switchToTab('Expenses'));
       const longestFrame = await page.evaluate(() => bench.scroll());
       const opened = await openExpense(page);
       if (round === 0) continue;

@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 
+import { measureInbox } from './inbox';
 import { measureLists } from './lists';
 import { measurePickers } from './pickers';
 import { measureStart } from './start';
@@ -11,8 +12,9 @@ async function main() {
   try {
     const start = await measureStart(browser, app, emptyApp);
     const lists = await measureLists(browser, app);
+    const inbox = await measureInbox(browser, app);
     const pickers = await measurePickers(browser, app);
-    console.log(JSON.stringify({ ...start, ...lists, ...pickers }, null, 2));
+    console.log(JSON.stringify({ ...start, ...lists, ...inbox, ...pickers }, null, 2));
   } finally {
     await browser.close();
   }

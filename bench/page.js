@@ -22,24 +22,25 @@ const bench = {
     });
   },
 
+  /** The one in front: other tabs keep theirs. */
   get list() {
-    return [...document.querySelectorAll('div')].find(
-      (element) =>
-        element.scrollHeight > element.clientHeight + 1000 &&
-        getComputedStyle(element).overflowY === 'auto',
-    );
+    let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (element && getComputedStyle(element).overflowY !== 'auto') {
+      element = element.parentElement;
+    }
+    return element;
   },
 
-  /** How long the Expenses tab takes to be there after another one. */
-  async switchToTab() {
-    const [expenses, cards] = ['Expenses', 'Cards'].map((name) =>
+  /** How long the tab takes to be there after another one. */
+  async switchToTab(wanted) {
+    const [tab, cards] = [wanted, 'Cards'].map((name) =>
       document.querySelector(`[role=tab][aria-label="${name}"]`),
     );
     cards.click();
     await pause(500);
     await nextFrame();
     const start = performance.now();
-    expenses.click();
+    tab.click();
     await nextFrame();
     await pause(0);
     const milliseconds = performance.now() - start;

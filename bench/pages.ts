@@ -9,8 +9,8 @@ import type { Scenario } from '../sandbox/state/records';
 declare global {
   const bench: {
     painted(text: string): Promise<{ milliseconds: number; scriptBytes: number }>;
-    list?: HTMLElement;
-    switchToTab(): Promise<number>;
+    list: Element | null;
+    switchToTab(tab: 'Expenses' | 'Inbox'): Promise<number>;
     scroll(): Promise<number>;
     openExpense(row: Element): Promise<number>;
     followRows(): string[];

@@ -5,7 +5,7 @@ import type { AuditLogEntry, CardRequestRecord } from '#/contracts/records/reque
 import { RequestApprovalType } from '#/contracts/requests/approvals';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { byId } from './byId';
-import { daysAgo } from './dates';
+import { dayAt, daysAgo } from './dates';
 
 /** A request as it's kept; whom it waits for follows from its first rule and the team. */
 export interface CardRequest extends Omit<
@@ -122,3 +122,19 @@ export const createCardRequests = (): Record<string, CardRequest> =>
       createdAt: daysAgo(4),
     }),
   ]);
+
+/** So many requests that wait for Maya, twelve a day. */
+export const createManyRequests = (count: number): Record<string, CardRequest> =>
+  byId(
+    Array.from({ length: count }, (_, index) => {
+      const hour = String(20 - (index % 12)).padStart(2, '0');
+      return request(index % 2 ? 'oliver' : 'priya', {
+        id: `funds-${index}`,
+        type: CardRequestType.Funds,
+        cardId: 'oliver-trade-fairs',
+        note: `Purchase ${index}`,
+        metadata: { amount: 10 + index, currency: 'GBP' },
+        createdAt: dayAt(1 + Math.floor(index / 12), `${hour}:15`),
+      });
+    }),
+  );

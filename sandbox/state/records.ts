@@ -2,7 +2,7 @@ import { createAccounts } from './accounts';
 import { createAppConfig } from './appConfig';
 import { createBalances, createBankConnections } from './balances';
 import { createBankDetails } from './bankDetails';
-import { createCardRequests } from './cardRequests';
+import { createCardRequests, createManyRequests } from './cardRequests';
 import { createCards, createLinkedCards, newCard } from './cards';
 import { createCloudDocuments } from './cloudDocuments';
 import { createCustomFields } from './customFields';
@@ -80,6 +80,8 @@ export const scenarios = {
   /** For measuring: a long list, and a short one of the same kind. */
   manyExpenses: (records: Records) => ({ ...records, expenses: createManyExpenses(5000) }),
   fiftyExpenses: (records: Records) => ({ ...records, expenses: createManyExpenses(50) }),
+  manyRequests: (records: Records) => ({ ...records, cardRequests: createManyRequests(2000) }),
+  fiftyRequests: (records: Records) => ({ ...records, cardRequests: createManyRequests(50) }),
   /** Payments, a withdrawal and card checks wait for their confirmation. */
   confirmations: sendConfirmations,
 } satisfies Record<string, (records: Records) => Records>;

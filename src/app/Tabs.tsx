@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { NotBuiltScreen } from '#/app/NotBuiltScreen';
 import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
@@ -16,7 +15,7 @@ import type { NavIconProps } from '#/ui/tabs/TabIcon';
 import { colors } from '#/ui/theme/theme';
 
 const CardsScreen = lazy(() => import('#/screens/cards/CardsScreen'));
-const InboxScreen = NotBuiltScreen;
+const InboxScreen = lazy(() => import('#/screens/inbox/list/InboxScreen'));
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 

@@ -54,11 +54,11 @@ export const screens: {
   CardRequest: NotBuiltScreen,
   CardIssue: NotBuiltScreen,
 
-  InboxDetails: NotBuiltScreen,
-  AddTriageDetails: NotBuiltScreen,
-  SelectMissingDetail: NotBuiltScreen,
-  InboxFilter: NotBuiltScreen,
-  DeclineRequest: NotBuiltScreen,
+  InboxDetails: lazy(() => import('#/screens/inbox/request/InboxDetailsScreen')),
+  AddTriageDetails: lazy(() => import('#/screens/inbox/emails/AddMissingDetails')),
+  SelectMissingDetail: lazy(() => import('#/screens/inbox/emails/SelectMissingDetail')),
+  InboxFilter: lazy(() => import('#/screens/inbox/filter/InboxFilterScreen')),
+  DeclineRequest: lazy(() => import('#/screens/inbox/decline/DeclineRequestScreen')),
 
   Settings: NotBuiltScreen,
   ChangeSecurityCode: lazy(() => import('#/screens/auth/securityCode/ChangeSecurityCodeScreen')),

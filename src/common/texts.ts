@@ -6,3 +6,7 @@ export function isNullOrEmpty(text: string | null | undefined): text is '' | nul
 export function isGroup(text: string | null | undefined): boolean {
   return text?.split('_').at(-1)?.toLowerCase() === 'group';
 }
+
+export function capitalizeFirstLetter(text: string): string {
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}

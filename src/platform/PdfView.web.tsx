@@ -2,16 +2,20 @@ import type { PDFDocumentProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Size } from '#/common/imaging/quadrangle';
+
 interface Props {
   uri: string;
   isFirstPageOnly?: boolean;
+  onLoad?(page: Size): void;
   onFailure(): void;
 }
 
 /** Pages that nobody scrolls to cost nothing. */
-export function PdfView({ uri, isFirstPageOnly = false, onFailure }: Props) {
+export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Props) {
   const frame = useRef<View>(null);
   const fail = useEffectEvent(onFailure);
+  const tellSize = useEffectEvent((page: Size) => onLoad?.(page));
 
   useEffect(() => {
     const node = frame.current as unknown as HTMLElement | null;
@@ -36,8 +40,11 @@ export function PdfView({ uri, isFirstPageOnly = false, onFailure }: Props) {
       const document = await task.promise;
       if (isGone) return close();
       const count = isFirstPageOnly ? 1 : document.numPages;
-      node.replaceChildren(...(await layOut(document, count, node.clientWidth)));
-      for (const page of node.children) observer.observe(page);
+      const pages = await layOut(document, count, node.clientWidth);
+      if (isGone) return;
+      node.replaceChildren(...pages);
+      if (pages[0]) tellSize(pages[0]);
+      for (const page of pages) observer.observe(page);
     };
     show().catch(() => {
       if (!isGone) fail();
@@ -53,16 +60,21 @@ export function PdfView({ uri, isFirstPageOnly = false, onFailure }: Props) {
 }
 
 async function loadLibrary() {
-  // The library looks for its worker here before it asks for a file of its own.
+  // The ordinary build wants newer browsers than the rest of the app. The library looks for its
+  // worker here before it asks for a file of its own.
   const [library, pdfjsWorker] = await Promise.all([
-    import('pdfjs-dist'),
-    import('pdfjs-dist/build/pdf.worker.mjs'),
+    import('pdfjs-dist/legacy/build/pdf.mjs'),
+    import('pdfjs-dist/legacy/build/pdf.worker.mjs'),
   ]);
   Object.assign(globalThis, { pdfjsWorker });
   return library;
 }
 
-function layOut(document: PDFDocumentProxy, count: number, width: number): Promise<HTMLElement[]> {
+function layOut(
+  document: PDFDocumentProxy,
+  count: number,
+  width: number,
+): Promise<HTMLCanvasElement[]> {
   const numbers = Array.from({ length: count }, (_, index) => index + 1);
   return Promise.all(
     numbers.map(async (number) => {

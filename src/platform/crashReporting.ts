@@ -38,3 +38,8 @@ export function reportError(error: unknown) {
 export function setCrashReportUser(user: CrashReportUser | undefined) {
   if (isOn) Sentry.setUser(user ?? null);
 }
+
+/** What the next failures are about: ids and states, nothing that people wrote. */
+export function setCrashReportContext(name: string, context: Record<string, string | undefined>) {
+  if (isOn) Sentry.setContext(name, context);
+}

@@ -10,3 +10,8 @@ export function reportError(error: unknown) {
 }
 
 export function setCrashReportUser(_user: CrashReportUser | undefined) {}
+
+export function setCrashReportContext(
+  _name: string,
+  _context: Record<string, string | undefined>,
+) {}

@@ -1,11 +1,11 @@
 import type { ExpenseRecord } from '#/contracts/records/expenses';
-import type { ExpenseGroup } from '#/stores/expenses/expenseGroups';
+import type { DayGroup } from '#/i18n/dayGroups';
 
 /** What a list of expenses reads of the store that it shows. */
 export interface ExpenseListSource {
   /** Absent while not loaded. */
   readonly expenses?: ExpenseRecord[];
-  readonly expenseGroups: ExpenseGroup[];
+  readonly expenseGroups: DayGroup<ExpenseRecord>[];
   readonly isLoadingExpenses: boolean;
   readonly isRefreshingExpenses: boolean;
   /** The list is not what it should be: without rows to show, offer `refreshExpenses` again. */

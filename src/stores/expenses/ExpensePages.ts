@@ -1,10 +1,11 @@
 import { makeAutoObservable, when } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
+import { newestFirst } from '#/common/newestFirst';
 import type { ExpenseQuery, ExpenseRecord } from '#/contracts/records/expenses';
-import { sortExpense } from '#/stores/expenses/expenseGroups';
 
 export const PageSize = 20;
+export const sortExpense = newestFirst;
 
 interface ExpensePage {
   items: ExpenseRecord[];

@@ -25,6 +25,7 @@ import type { ExpenseMileage } from '#/contracts/records/mileage';
 import type { ExpensePerDiem } from '#/contracts/records/perDiem';
 import type { BulkApproval } from '#/contracts/records/requests';
 import type { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { TFunctionDefault } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { setApplicationIconBadgeNumber } from '#/platform/push';
@@ -40,7 +41,6 @@ import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
 import { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 import { filterExpenses, type ExpenseFilters } from '#/stores/expenses/expenseFilters';
-import { createDayFormatter, groupExpensesByDay } from '#/stores/expenses/expenseGroups';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
 import { ExpensePages } from '#/stores/expenses/ExpensePages';
 import { isExpenseAwaiting, type ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
@@ -163,7 +163,7 @@ export class ExpenseStore implements ExpenseListSource {
   }
 
   get expenseGroups() {
-    return groupExpensesByDay(this.filteredExpenses ?? [], this.formatDay);
+    return groupByDay(this.filteredExpenses ?? [], this.formatDay);
   }
 
   /** The platform's count less the loaded expenses that the filters hide. */

@@ -7,10 +7,10 @@ import { LatestRun } from '#/common/LatestRun';
 import { ExpenseFilterNames } from '#/contracts/filters/expenseFilters';
 import type { FilterSegment } from '#/contracts/filters/filterSegment';
 import { ExpenseFilterStatus } from '#/contracts/records/expenses';
+import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import type { UploadDocument } from '#/services/http/FileClient';
 import type { ExpenseFilters } from '#/stores/expenses/expenseFilters';
-import { createDayFormatter, groupExpensesByDay } from '#/stores/expenses/expenseGroups';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
 import { ExpensePages } from '#/stores/expenses/ExpensePages';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -65,7 +65,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
 
   get expenseGroups() {
     const formatDay = createDayFormatter(this.expenseStore.translation('common:time.dateFormat'));
-    return groupExpensesByDay(this.expenses ?? [], formatDay);
+    return groupByDay(this.expenses ?? [], formatDay);
   }
 
   get isLoadingExpenses() {

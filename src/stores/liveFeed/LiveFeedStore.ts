@@ -37,7 +37,7 @@ export class LiveFeedStore {
     private readonly balancePaymentStore: BalancePaymentStore,
     private readonly balanceWithdrawalStore: BalanceWithdrawalStore,
     private readonly externalPaymentStore: ExternalPaymentStore,
-    _inboxStore: InboxStore,
+    private readonly inboxStore: Pick<InboxStore, 'refreshMessageById'>,
     client: ApiClient,
   ) {
     this.liveFeedService = new LiveFeedService(client);
@@ -123,6 +123,8 @@ export class LiveFeedStore {
         return this.liveFeedService.authLiveFeed(data.accounts);
       case SsePayloadName.ExpensePersisted:
         return this.expenseStore.loadExpenses();
+      case SsePayloadName.UserMessageRefresh:
+        return this.inboxStore.refreshMessageById(data.itemId ?? '');
     }
     const { accountId, itemId } = data;
     if (!this.accountStore.accounts?.some(({ id }) => id === accountId)) return;

@@ -14,9 +14,17 @@ export class InboxNavigation extends NavigationBase {
     if (navigationId) this.navigate(returnTo('InboxDetails', { navigationId }));
   }
 
-  /** Steps from one request to the next, so that going back leads to the list. */
+  /**
+   * Steps from one request to the next, so that going back leads to the list. Whoever has gone back
+   * to the tabs meanwhile stays there.
+   */
   navigateToRequestDetailsWithReplace(navigationId?: string) {
-    if (navigationId) this.navigate(StackActions.replace('InboxDetails', { navigationId }));
+    if (!navigationId) return;
+    this.navigate(() => {
+      const { index = 0, routes = [] } = this.navigator.getRootState() ?? {};
+      if (routes[index]?.name === 'App') return undefined;
+      return StackActions.replace('InboxDetails', { navigationId });
+    });
   }
 
   filter(segmentId: string, segmentLabel: string) {

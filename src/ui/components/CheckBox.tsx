@@ -10,12 +10,21 @@ export interface CheckBoxProps {
   isChecked: boolean;
   onPress: () => void;
   isDisabled?: boolean;
+  /** It should have been checked. */
+  isInvalid?: boolean;
 }
 
 /** Keeps no state of its own. */
-export function CheckBox({ label, isChecked, onPress, isDisabled }: CheckBoxProps) {
+export function CheckBox({ label, isChecked, onPress, isDisabled, isInvalid }: CheckBoxProps) {
   return (
-    <View style={[styles.box, isChecked && styles.checked, isDisabled && styles.disabled]}>
+    <View
+      style={[
+        styles.box,
+        isInvalid && styles.invalid,
+        isChecked && styles.checked,
+        isDisabled && styles.disabled,
+      ]}
+    >
       {isChecked && <Icon name="check" size={14} />}
       <TouchTarget
         label={label}
@@ -38,5 +47,6 @@ const styles = StyleSheet.create({
     borderColor: colors.dark_neutral_6,
   },
   checked: { borderColor: colors.primary_4, backgroundColor: colors.primary_4 },
+  invalid: { borderColor: colors.danger_4 },
   disabled: { opacity: 0.4 },
 });

@@ -11,6 +11,8 @@ import { colors, text } from '#/ui/theme/theme';
 
 export interface ScreenHeaderProps {
   title?: string;
+  /** Cuts off a title that needs more. */
+  titleLines?: number;
   /** Shows the way back at the left. */
   onBack?: () => void;
   /** Shows a cross at the right; `right` takes its place. */
@@ -19,7 +21,7 @@ export interface ScreenHeaderProps {
 }
 
 /** The header of a screen whose route has none, in the look of those that the navigator draws. */
-export function ScreenHeader({ title, onBack, onClose, right }: ScreenHeaderProps) {
+export function ScreenHeader({ title, titleLines = 1, onBack, onClose, right }: ScreenHeaderProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   return (
@@ -36,7 +38,7 @@ export function ScreenHeader({ title, onBack, onClose, right }: ScreenHeaderProp
             />
           )}
         </View>
-        <Text style={styles.title} fontWeight="600" headingLevel={1} numberOfLines={1}>
+        <Text style={styles.title} fontWeight="600" headingLevel={1} numberOfLines={titleLines}>
           {title}
         </Text>
         <View style={[styles.side, styles.end]}>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '#/i18n/dates';
 import { CheckBox } from '#/ui/components/CheckBox';
 import { Text } from '#/ui/components/Text';
+import { DAY_HEIGHT } from '#/ui/lists/layOutDays';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    paddingVertical: 10,
+    height: DAY_HEIGHT,
     paddingHorizontal: 15,
     backgroundColor: colors.white,
   },

@@ -10,11 +10,12 @@ import { CreationTime } from '#/screens/expenses/list/CreationTime';
 import { ExpenseStatusIcon } from '#/screens/expenses/list/ExpenseStatusIcon';
 import { expenseTotal } from '#/screens/expenses/list/expenseTotal';
 import { getExpenseTitleFromExpense } from '#/screens/expenses/list/getExpenseTitle';
-import { EXPENSE_HEIGHT } from '#/screens/expenses/list/layOutRows';
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
+
+export const EXPENSE_HEIGHT = 68;
 
 interface Props {
   expense: ExpenseRecord;

@@ -1,0 +1,39 @@
+import { formatDate } from '#/i18n/dates';
+
+/** What was made on one day. */
+export interface DayGroup<Item> {
+  /** The day as text. */
+  key: string;
+  data: Item[];
+}
+
+/** Remembers the texts: writing the days of thousands of records takes noticeable time. */
+export function createDayFormatter(dateFormat: string): (startOfDay: Date) => string {
+  const texts = new Map<number, string>();
+  return (startOfDay) => {
+    const text = texts.get(+startOfDay) ?? formatDate(startOfDay, dateFormat);
+    texts.set(+startOfDay, text);
+    return text;
+  };
+}
+
+/** Expects the newest first. */
+export function groupByDay<Item extends { createdAt: string }>(
+  items: Item[],
+  formatDay: (startOfDay: Date) => string,
+): DayGroup<Item>[] {
+  const groups: DayGroup<Item>[] = [];
+  let group: DayGroup<Item> | undefined;
+  let startOfDay = '';
+  for (const item of items) {
+    if (!group || item.createdAt < startOfDay) {
+      const day = new Date(item.createdAt);
+      day.setHours(0, 0, 0, 0);
+      startOfDay = day.toISOString();
+      group = { key: formatDay(day), data: [] };
+      groups.push(group);
+    }
+    group.data.push(item);
+  }
+  return groups;
+}

@@ -1,0 +1,11 @@
+import type { CardRequestsStore } from '#/screens/inbox/cards/CardRequestsStore';
+
+export interface CardIssueProps {
+  /** The request that the card is issued for; absent when nobody has asked for it. */
+  cardRequestStore?: Pick<CardRequestsStore, 'cardRequest' | 'message' | 'approve' | 'error'>;
+}
+
+/** Holds the place of the form that issues a card, which is not built yet. */
+export function CardIssue(_props: CardIssueProps) {
+  return null;
+}

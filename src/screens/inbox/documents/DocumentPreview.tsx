@@ -1,0 +1,42 @@
+import { lazy, Suspense, useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Size } from '#/common/imaging/quadrangle';
+import { getImageSize } from '#/platform/imageSize';
+import type { DocumentPage } from '#/screens/documents/view/DocumentPages';
+import { Picture } from '#/ui/components/Picture';
+
+const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
+
+interface Props extends DocumentPage {
+  /** Tells the proportions of the page. */
+  onDocumentLoad(page: Size): void;
+  onFailure(): void;
+}
+
+/** The first page of a document, in all the room that there is. */
+export function DocumentPreview({ uri, isPdf, onDocumentLoad, onFailure }: Props) {
+  return isPdf ? (
+    <Suspense>
+      <PdfView uri={uri} isFirstPageOnly onLoad={onDocumentLoad} onFailure={onFailure} />
+    </Suspense>
+  ) : (
+    <PicturePreview {...{ uri, onDocumentLoad, onFailure }} />
+  );
+}
+
+function PicturePreview({ uri, onDocumentLoad, onFailure }: Omit<Props, 'isPdf'>) {
+  const tellSize = useEffectEvent(onDocumentLoad);
+  const fail = useEffectEvent(onFailure);
+  useEffect(() => {
+    let isCurrent = true;
+    getImageSize(uri).then(
+      (size) => isCurrent && tellSize(size),
+      () => isCurrent && fail(),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri]);
+  return <Picture source={{ uri }} resizeMode="contain" label="" style={StyleSheet.absoluteFill} />;
+}

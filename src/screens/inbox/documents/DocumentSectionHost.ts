@@ -1,0 +1,9 @@
+import type { RequestDocument } from '#/contracts/records/expenses';
+
+/** What the screen of a request with documents offers their section. */
+export interface DocumentSectionHost {
+  documents?: RequestDocument[];
+  /** They fill the screen. */
+  isDocumentPreviewOpen: boolean;
+  toggleDocument(): void;
+}

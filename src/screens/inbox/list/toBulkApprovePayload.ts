@@ -1,0 +1,29 @@
+import { UserMessageType } from '#/contracts/inbox/userMessageType';
+import type { BulkApproval } from '#/contracts/records/requests';
+import type { UserMessage } from '#/stores/inbox/UserMessage';
+
+/** One call approves requests of several accounts. */
+export function toBulkApprovePayload(messages: UserMessage[], approverId: string): BulkApproval {
+  const payload: BulkApproval = {
+    approverId,
+    expenseRequests: [],
+    cardRequests: [],
+    purchaseOrderRequests: [],
+  };
+  for (const { type, metadata } of messages) {
+    const { accountId, cardId, fundRequestId, atmRequestId, cardRequestId } = metadata;
+    const { expenseId, purchaseOrderId } = metadata;
+    if (type === UserMessageType.ExpenseApprovalRequest && expenseId) {
+      payload.expenseRequests.push({ expenseId, accountId });
+    }
+    if (type === UserMessageType.PurchaseOrderApprovalRequest && purchaseOrderId) {
+      payload.purchaseOrderRequests.push({ purchaseOrderId, accountId });
+    }
+    if (type === UserMessageType.CardRequest && cardRequestId) {
+      payload.cardRequests.push({ id: cardRequestId, accountId });
+    }
+    const moneyRequestId = fundRequestId ?? atmRequestId;
+    if (moneyRequestId) payload.cardRequests.push({ id: moneyRequestId, cardId, accountId });
+  }
+  return payload;
+}

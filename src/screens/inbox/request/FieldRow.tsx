@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+
+import { RequestDataStyle as styles } from './RequestDetailStyles';
+
+interface Props {
+  label: string;
+  value?: string;
+  /** Cuts off a value that needs more. */
+  valueLines?: number;
+  valueColor?: string;
+}
+
+/** One detail of a request. */
+export function FieldRow({ label, value, valueLines, valueColor }: Props) {
+  return (
+    <View style={styles.listItem}>
+      <Text style={styles.label}>{label}</Text>
+      <Text
+        style={[styles.value, valueColor && { color: valueColor }]}
+        fontWeight="500"
+        numberOfLines={valueLines}
+      >
+        {value}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ScreenStyle } from '#/ui/requests/RequestStyles';
+import { colors } from '#/ui/theme/theme';
+
+import { RequestNavigation } from './RequestNavigation';
+
+export interface RequestScreenProps {
+  title: string;
+  /** The band under the top bar, with what is asked for. */
+  header?: ReactNode;
+  /** The buttons, which stay at the bottom. */
+  actions?: ReactNode;
+  /** Takes the place of all that is below the top bar. */
+  body?: ReactNode;
+  children?: ReactNode;
+}
+
+/** What the screens of all requests look like. */
+export function RequestScreen({ title, header, actions, body, children }: RequestScreenProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={ScreenStyle.container}>
+      <RequestNavigation title={title} />
+      {body ?? (
+        <>
+          {header}
+          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+          <View style={[styles.actions, { paddingBottom: insets.bottom + 16 }]}>{actions}</View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 24 },
+  actions: {
+    paddingTop: 12,
+    paddingHorizontal: 40,
+    borderTopWidth: 1,
+    borderTopColor: colors.light_neutral_2,
+  },
+});

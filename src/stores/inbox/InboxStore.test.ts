@@ -1,0 +1,160 @@
+/** @jest-environment node */
+import { when } from 'mobx';
+
+import { accountServices } from '../../../sandbox/accountServices';
+import { startApp, until, type TestApp } from '../../../sandbox/startApp';
+import { CardRequestType } from '#/contracts/cards/cardRequests';
+import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { identity } from '#/platform/identity';
+import { InboxService } from '#/services/inbox/InboxService';
+import { InboxFilterStatus, type InboxStore } from '#/stores/inbox/InboxStore';
+
+const SEARCH = '/platform/user/messages';
+const FAIR_STAND = 'fund-request:halden-uk:oliver-trade-fairs:funds-fair-stand';
+
+let app: TestApp;
+let inbox: InboxStore;
+const opened = jest.fn();
+
+async function start(personId: string) {
+  app = await startApp(personId);
+  inbox = app.stores.inboxStore;
+  const navigation = app.stores.navigationStore.inbox;
+  jest.spyOn(navigation, 'list').mockImplementation(() => opened('list'));
+  jest.spyOn(navigation, 'details').mockImplementation((id) => opened(id));
+  Object.assign(app.stores.systemStore, { hasNetworkConnection: true });
+  await settled();
+}
+afterEach(() => {
+  jest.restoreAllMocks();
+  opened.mockClear();
+});
+
+const settled = () => when(() => Boolean(inbox.messages) && !inbox._isLoading);
+const searches = () => app.calls('POST', '/user/messages');
+const ids = () => inbox.filteredMessages?.map(({ navigationId }) => navigationId) ?? [];
+const of = (value: string) => [{ value, rule: InboxFilterRules.Is }];
+const ofFunds = { byStatus: InboxFilterStatus.Pending, type: of('card_fund_request') };
+const everything = { byStatus: InboxFilterStatus.All };
+
+test('the filter chosen last decides, whichever answers first', async () => {
+  await start('maya');
+  app.sandbox.faults.add({ path: SEARCH, delayMs: 80, times: 1 });
+  const before = searches().length;
+  const slow = inbox.selectFilter(everything);
+  await until(() => searches().length > before);
+  expect(inbox.isFilterLoading).toBe(true);
+  await Promise.all([inbox.selectFilter(ofFunds), slow]);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(new Set(inbox.messages?.map(({ type }) => type))).toEqual(new Set(['card_fund_request']));
+});
+
+test('a failure leaves the list, its filter and the pages that follow as they were', async () => {
+  await start('maya');
+  await inbox.selectFilter(everything);
+  const { messages, currentFilter } = inbox;
+  app.sandbox.faults.add({ path: SEARCH, status: 500, times: 2 });
+  await expect(inbox.selectFilter(ofFunds)).rejects.toThrow();
+  expect([inbox.messages, inbox.currentFilter]).toEqual([messages, currentFilter]);
+
+  await expect(inbox.loadMoreMessages()).rejects.toThrow();
+  while (inbox.hasMoreMessages) await inbox.loadMoreMessages();
+  const { total } = await new InboxService(clientOf('maya')).get({ page: 1, pageSize: 1 });
+  expect(new Set(ids()).size).toBe(total);
+});
+
+const clientOf = (personId: string) =>
+  accountServices(app.sandbox, personId).expenseService['client'];
+
+test('a list that was on its way does not bring back what has been decided meanwhile', async () => {
+  await start('maya');
+  const message = await inbox.getMessage(FAIR_STAND);
+  if (!message) throw new Error('The request is not there');
+  const { get } = InboxService.prototype;
+  let deliver = () => {};
+  const delivered = new Promise<void>((resolve) => (deliver = resolve));
+  jest.spyOn(InboxService.prototype, 'get').mockImplementation(async function (
+    this: InboxService,
+    query,
+  ) {
+    const page = await get.call(this, query);
+    await delivered;
+    return page;
+  });
+  const before = searches().length;
+  const load = inbox.loadMessages();
+  await until(() => searches().length > before);
+  inbox.refreshMessage({ ...message, completed: true });
+  deliver();
+  await load;
+  expect(ids()).not.toContain(FAIR_STAND);
+  expect(inbox.nextToBeApproved?.navigationId).not.toBe(FAIR_STAND);
+});
+
+test('somebody else’s decision reaches the held message; a failure keeps it', async () => {
+  await start('maya');
+  const id = 'funds-fair-stand-maya';
+  app.sandbox.faults.add({ path: `${SEARCH}/*`, status: 500, times: 1 });
+  await expect(inbox.refreshMessageById(id)).rejects.toThrow();
+  expect(ids()).toContain(FAIR_STAND);
+
+  Object.assign(app.sandbox.records.cardRequests['funds-fair-stand'] ?? {}, { status: 'approved' });
+  await inbox.refreshMessageById(id);
+  expect(ids()).not.toContain(FAIR_STAND);
+});
+
+test('an own new request is there at once, and shows its decision when it is opened', async () => {
+  await start('oliver');
+  const { fundAtmRequestStore } = app.stores;
+  const request = await fundAtmRequestStore.triggerCardRequest({
+    accountId: 'halden-uk',
+    cardId: 'oliver-trade-fairs',
+    amount: 900,
+    note: 'Tape',
+    type: CardRequestType.Funds,
+  });
+  const [first] = inbox.filteredMessages ?? [];
+  expect(first).toMatchObject({ id: '', own: true, title: 'Your funds request', message: 'Tape' });
+
+  const maya = accountServices(app.sandbox, 'maya').fundRequestService;
+  const note = 'Take mine';
+  await maya.rejectCardRequest({ requestId: request.id, cardId: 'oliver-trade-fairs', note });
+  await inbox.handleFundRequestNotification({
+    type: 'FundRequestRejected',
+    accountId: 'halden-uk',
+    cardId: 'oliver-trade-fairs',
+    fundRequestId: request.id,
+  });
+  expect(opened.mock.calls.flat()).toEqual(['list', first?.navigationId]);
+  const shown = await inbox.getMessage(`${first?.navigationId}`);
+  expect(shown?.data.cardRequest?.status).toBe(RequestStatus.Rejected);
+
+  await inbox.selectFilter(everything);
+  expect(ids().filter((it) => it === first?.navigationId)).toHaveLength(1);
+});
+
+test('a message about a new request waits for the list, and opens the request', async () => {
+  await start('maya');
+  await inbox.handleFundRequestNotification({
+    type: 'FundRequestApprove',
+    accountId: 'halden-uk',
+    cardId: 'oliver-trade-fairs',
+    fundRequestId: 'funds-fair-stand',
+  });
+  expect(opened.mock.calls.flat()).toEqual(['list', FAIR_STAND]);
+});
+
+test('the next user finds their own inbox, not narrowed to accounts of others', async () => {
+  await start('maya');
+  await inbox.selectFilter({ ...everything, accounts: of('halden-de') });
+  app.sandbox.faults.add({ path: SEARCH, delayMs: 80, times: 1 });
+  inbox.loadMessages().catch(() => undefined);
+  await identity.signOut();
+  await when(() => !app.stores.userStore.user);
+  expect(inbox.messages).toBeUndefined();
+  await app.signIn('oliver');
+  await settled();
+  expect(inbox.currentFilter.accounts).toBeUndefined();
+  expect(new Set(inbox.messages?.map(({ userId }) => userId))).toEqual(new Set(['oliver']));
+});

@@ -1,0 +1,95 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { colors, text } from '#/ui/theme/theme';
+
+import { TabFilter } from './TabFilter';
+
+interface Props extends ComponentProps<typeof TabFilter> {
+  /** The button at the end of the row, which opens a `FilterPanel`. */
+  filter?: {
+    title: string;
+    icon: ReactNode;
+    /** Something is chosen. */
+    isActive: boolean;
+    isOpen: boolean;
+    onPress(): void;
+  };
+}
+
+/** The row in a tab's header that decides what its list shows. */
+export function FilterBar({ filter, ...tabs }: Props) {
+  return (
+    <View style={styles.row}>
+      <TabFilter {...tabs} />
+      {filter && (
+        <Pressable
+          role="button"
+          aria-expanded={filter.isOpen}
+          onPress={filter.onPress}
+          style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
+        >
+          <View
+            style={[styles.pill, filter.isActive && styles.active, filter.isOpen && styles.open]}
+          >
+            {filter.icon}
+            <Text
+              style={styles.title}
+              fontWeight={filter.isActive ? '600' : '400'}
+              numberOfLines={1}
+            >
+              {filter.title}
+            </Text>
+          </View>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** Lies over the top of the list. */
+export function FilterPanel({ children }: { children: ReactNode }) {
+  return <View style={styles.panel}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    height: 40,
+  },
+  filter: {
+    justifyContent: 'center',
+    height: TOUCH_SIZE,
+    // Level with the tabs.
+    paddingTop: 6,
+    maxWidth: 180,
+    paddingHorizontal: 5,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 32,
+    paddingHorizontal: 10,
+    borderRadius: 16,
+  },
+  open: { backgroundColor: colors.light_neutral_3 },
+  active: { backgroundColor: colors.primary_2 },
+  pressed: { opacity: 0.6 },
+  title: { ...text(15), flexShrink: 1 },
+  panel: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 20,
+    elevation: 4,
+    paddingVertical: 6,
+    backgroundColor: colors.white,
+    boxShadow: '0px 6px 12px rgba(0, 0, 0, 0.12)',
+  },
+});
