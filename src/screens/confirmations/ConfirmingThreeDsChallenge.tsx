@@ -56,7 +56,7 @@ export default observer(function ConfirmingThreeDsChallenge() {
         title={cardAcceptor.name}
         rows={[
           { label: t('common:date'), value: store.createdAt },
-          { label: t('common:card'), value: store.cardData },
+          { label: t('common:card', { count: 1 }), value: store.cardData },
         ]}
       />
     </ConfirmationScreen>
