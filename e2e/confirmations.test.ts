@@ -64,6 +64,24 @@ test('the next card payment takes the place of the last one, with a time of its 
   expect([ferry.status, inn.status]).toEqual(['pending', 'pending']);
 });
 
+test('card payments are worked through one after another', async ({ app, page, sandbox }) => {
+  const { threeDsChallenges } = sandbox.records.payments;
+  const ferry = ask(app, 'threeDsChallenges', '3ds-ferry');
+  const cardAcceptor = { name: 'Lakeside Inn', country: 'GB' };
+  threeDsChallenges['3ds-inn'] = { ...ferry, challengeId: '3ds-inn', cardAcceptor };
+  await app.signIn('maya');
+  await passCheck(app);
+  await expect(page.getByRole('heading', { name: 'Confirm card payment' })).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Lakeside Inn' })).toBeVisible();
+
+  // Whether more are waiting says nothing about the decision.
+  sandbox.faults.add({ path: '/platform/pending-three-ds-challenges', status: 500 });
+  await app.button('Decline').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect([ferry.status, threeDsChallenges['3ds-inn'].status]).toEqual(['approved', 'rejected']);
+});
+
 test('a payment is approved once, however slow the answer and however often it is pressed', async ({
   app,
   page,
@@ -157,7 +175,6 @@ test('whoever cancels the security code decides nothing, and is not asked again'
 
 test('what happens while the live feed is broken is caught up with, once', async ({
   app,
-  page,
   sandbox,
 }) => {
   const authorisations = () => app.calls('POST', '/platform/live-feed-auth-accounts');
