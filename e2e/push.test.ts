@@ -1,4 +1,5 @@
 import { expect, test } from './support/app';
+import { challengePush, passCheck } from './support/confirmations';
 
 test('an opened message closes what was open, and back leads to the tabs', async ({
   app,
@@ -37,8 +38,9 @@ test('what arrives while the app is in front opens nothing, but for card payment
 }) => {
   await app.signIn('maya');
   app.push({ type: 'UserBankDetailsChanged' }, 'foreground');
-  app.push({ type: 'ThreeDsChallenge_Confirm', accountId: 'halden-uk' }, 'foreground');
-  await expect(page.getByRole('heading', { name: 'ThreeDsChallengeConfirmation' })).toBeVisible();
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  await passCheck(app);
+  await expect(page.getByRole('heading', { name: 'Channel Ferries' })).toBeVisible();
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'ReimbursementDetails' })).toHaveCount(0);

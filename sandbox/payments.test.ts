@@ -61,7 +61,7 @@ test('a withdrawal is for its approver, while there is time', async () => {
     refused(403, 'invalid_approver'),
   );
   const { balanceWithdrawalService: own } = accountServices(sandbox, 'maya');
-  expect((await own.getById('withdraw-reserve')).availableFunds).toBe('£48,250.40');
+  expect(await own.getById('withdraw-reserve')).toMatchObject({ amount: 15_000 });
   const request = sandbox.records.payments.withdrawals['withdraw-reserve'];
   if (request) request.expiresAt = new Date().toISOString();
   await expect(own.approve('withdraw-reserve')).rejects.toMatchObject(

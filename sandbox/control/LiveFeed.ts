@@ -8,6 +8,7 @@ interface Listener {
   /** Who authorised the stream; events wait until somebody has. */
   personId?: string;
   send: (message: object) => void;
+  hangUp: () => void;
   waiting: { message: object; personId?: string }[];
 }
 
@@ -21,12 +22,13 @@ export class LiveFeed {
   private readonly listeners = new Set<Listener>();
 
   open(accountIds: string[]) {
-    return Reply.events((sendEvent) => {
+    return Reply.events((sendEvent, hangUp) => {
       const send = (data: object) => sendEvent({ data });
       const listener: Listener = {
         key: randomUUID(),
         accountIds,
         send,
+        hangUp,
         waiting: [],
       };
       this.listeners.add(listener);
@@ -37,6 +39,11 @@ export class LiveFeed {
         this.listeners.delete(listener);
       };
     });
+  }
+
+  /** Breaks all streams, as a network does. */
+  hangUp() {
+    for (const { hangUp } of this.listeners) hangUp();
   }
 
   authorise(key: unknown, personId: string, isMember: (accountId: string) => boolean) {

@@ -41,13 +41,7 @@ export function payments({ '/platform': platform }: Apis) {
   );
   platform.on(externalPayments.rejectBulk, (call) => decide(bulkExternalPayment(call), 'rejected'));
 
-  platform.on(balanceWithdrawals.get, (call) => {
-    const request = withdrawal(call);
-    const funds = call.records.balances[request.balanceId]?.totalCalculatedFunds.available ?? 0;
-    const { currency } = request;
-    const availableFunds = funds.toLocaleString('en-GB', { style: 'currency', currency });
-    return { ...shown(request), availableFunds };
-  });
+  platform.on(balanceWithdrawals.get, (call) => shown(withdrawal(call)));
   platform.on(balanceWithdrawals.approve, (call) => {
     const request = withdrawal(call);
     decide(request, 'approved', () => spend(call.records, [request]));

@@ -30,10 +30,11 @@ export class Reply {
   }
 
   /** Server-sent events; `open` starts sending and returns what ends it when the listener leaves. */
-  static events(open: (send: (event: ServerEvent) => void) => () => void) {
+  static events(open: (send: (event: ServerEvent) => void, hangUp: () => void) => () => void) {
     const headers = { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' };
     return new Reply(200, headers, (response) => {
       response.write(':\n\n');
+      const hangUp = () => response.end();
       const close = open(({ id, event, data }) => {
         const lines = [
           id && `id: ${id}`,
@@ -41,7 +42,7 @@ export class Reply {
           `data: ${JSON.stringify(data)}`,
         ];
         response.write(`${lines.filter(Boolean).join('\n')}\n\n`);
-      });
+      }, hangUp);
       response.on('close', close);
     });
   }

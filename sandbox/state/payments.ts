@@ -26,7 +26,7 @@ export interface PaymentRecords {
   bulkBalancePayments: Record<string, Payment<BulkBalancePaymentRecord>>;
   externalPayments: Record<string, Payment<ExternalPaymentRecord>>;
   bulkExternalPayments: Record<string, Payment<BulkExternalPaymentRecord>>;
-  withdrawals: Record<string, Payment<Omit<BalanceWithdrawalRecord, 'availableFunds'>>>;
+  withdrawals: Record<string, Payment<BalanceWithdrawalRecord>>;
   threeDsChallenges: Record<string, Payment<ThreeDsChallengeRecord>>;
 }
 

@@ -76,12 +76,24 @@ export const screens: {
 
   ApplePaySplashScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySplashScreen')),
   ApplePaySuccessScreen: lazy(() => import('#/screens/cards/applePay/ApplePaySuccessScreen')),
-  BalancePaymentConfirmation: NotBuiltScreen,
-  BulkBalancePaymentConfirmation: NotBuiltScreen,
-  ExternalPaymentConfirmation: NotBuiltScreen,
-  BulkExternalPaymentConfirmation: NotBuiltScreen,
-  BalanceWithdrawalConfirmation: NotBuiltScreen,
-  ThreeDsChallengeConfirmation: NotBuiltScreen,
+  BalancePaymentConfirmation: lazy(
+    () => import('#/screens/confirmations/ConfirmingBalancePayment'),
+  ),
+  BulkBalancePaymentConfirmation: lazy(
+    () => import('#/screens/confirmations/ConfirmingBulkBalancePayment'),
+  ),
+  ExternalPaymentConfirmation: lazy(
+    () => import('#/screens/confirmations/ConfirmingExternalPayment'),
+  ),
+  BulkExternalPaymentConfirmation: lazy(
+    () => import('#/screens/confirmations/ConfirmingBulkExternalPayment'),
+  ),
+  BalanceWithdrawalConfirmation: lazy(
+    () => import('#/screens/confirmations/BalanceWithdrawalConfirmationScreen'),
+  ),
+  ThreeDsChallengeConfirmation: lazy(
+    () => import('#/screens/confirmations/ConfirmingThreeDsChallenge'),
+  ),
   AddPOReceiptNote: lazy(
     () => import('#/screens/documents/receiptNotes/AddPurchaseOrderReceiptNoteScreen'),
   ),

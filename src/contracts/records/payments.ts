@@ -41,8 +41,6 @@ export interface BulkExternalPaymentRecord {
 
 export interface BalanceWithdrawalRecord extends PaymentRecord {
   balanceId: string;
-  /** Ready to be shown. */
-  availableFunds: string;
   iban?: string;
   sortCode?: string;
 }

@@ -1,6 +1,18 @@
 import type { AccountStore } from '#/access/AccountStore';
+import type { Balance } from '#/contracts/records/balances';
 
-/** Holds the place of the store for the balances, which is not built yet. */
+/** The funds of any of the user's accounts, always asked anew. */
 export class BalanceStore {
-  constructor(_accountStore: AccountStore) {}
+  constructor(
+    private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
+  ) {}
+
+  async getBalance(balanceId: string, accountId?: string): Promise<Balance | undefined> {
+    return (await this.getBalances(accountId)).find(({ id }) => id === balanceId);
+  }
+
+  async getBalances(accountId?: string): Promise<Balance[]> {
+    const ownerId = accountId || this.accountStore.account?.id;
+    return ownerId ? this.accountStore.getAccountServices(ownerId).balanceService.get() : [];
+  }
 }

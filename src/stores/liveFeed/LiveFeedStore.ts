@@ -27,6 +27,8 @@ const LONGEST_SILENCE_MS = 10_000;
 export class LiveFeedStore {
   private subscription?: { eventSource: EventStream; accountIds: string[] };
   private keepAliveTimer?: ReturnType<typeof setTimeout>;
+  /** Whether a stream was there before: what happened until the next one has gone unheard. */
+  private hasListened = false;
   private readonly connecting = new LatestRun();
   private readonly liveFeedService: LiveFeedService;
   private readonly onAccountChanged: () => void;
@@ -59,7 +61,10 @@ export class LiveFeedStore {
   async connect(): Promise<void> {
     this.connecting.cancel();
     this.unSubscribe();
-    if (!this.accountStore.account) return;
+    if (!this.accountStore.account) {
+      this.hasListened = false;
+      return;
+    }
     // Before anything that may fail, so that there is another attempt.
     this.resetKeepAliveTimer();
     await this.connecting.run(
@@ -117,10 +122,28 @@ export class LiveFeedStore {
     this.keepAliveTimer = setTimeout(() => this.reconnect(), LONGEST_SILENCE_MS);
   }
 
+  private async authorise(accounts: unknown) {
+    const mayHaveMissed = this.hasListened;
+    this.hasListened = true;
+    try {
+      await this.liveFeedService.authLiveFeed(accounts);
+    } catch (error) {
+      // It would stay silent but for its pings. The timer opens another one.
+      this.subscription?.eventSource.close();
+      throw error;
+    }
+    if (!mayHaveMissed) return;
+    await Promise.all([
+      this.expenseStore.loadExpenses(),
+      this.balancePaymentStore.openPending(),
+      this.externalPaymentStore.openPending(),
+    ]);
+  }
+
   private async handle({ name, data = {} }: LiveFeedMessage): Promise<void> {
     switch (name) {
       case SsePayloadName.AuthAccounts:
-        return this.liveFeedService.authLiveFeed(data.accounts);
+        return this.authorise(data.accounts);
       case SsePayloadName.ExpensePersisted:
         return this.expenseStore.loadExpenses();
       case SsePayloadName.UserMessageRefresh:

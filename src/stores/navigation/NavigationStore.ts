@@ -51,8 +51,9 @@ export class NavigationStore extends NavigationBase {
     this.navigate(returnTo('App'));
   }
 
-  openExpenses() {
-    this.navigate(returnTo('Expenses'));
+  /** From a screen that closes by itself, only if no other one has come in front meanwhile. */
+  openExpenses(from?: keyof AppRoutes) {
+    this.navigate(() => (this.isInFront(from) ? returnTo('Expenses') : undefined));
   }
 
   openExpense(options?: { forcePickDocument?: boolean }) {
@@ -130,6 +131,11 @@ export class NavigationStore extends NavigationBase {
   goBack = () => {
     this.navigate(CommonActions.goBack());
   };
+
+  /** Closes this screen, if it is still in front. */
+  goBackFrom(screen: keyof AppRoutes) {
+    this.navigate(() => (this.isInFront(screen) ? CommonActions.goBack() : undefined));
+  }
 
   /** Hands what was picked to the screen that opened the picker. */
   goBackWithParams = (params: object) => {
@@ -241,6 +247,10 @@ export class NavigationStore extends NavigationBase {
     const target = this.tabs?.state?.key;
     if (!target || this.navigator.getRootState()?.index === 0) return;
     this.navigator.dispatch({ ...TabActions.jumpTo('Expenses'), target });
+  }
+
+  private isInFront(screen?: keyof AppRoutes) {
+    return !screen || this.navigator.getCurrentRoute()?.name === screen;
   }
 
   private get tabs() {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
@@ -6,15 +6,27 @@ import { RemainingTime } from '#/screens/auth/mfa/RemainingTime';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
-  /** In seconds: the whole time, which fills the ring, and what is left of it now. */
-  duration: number;
+  /** In seconds: what is left now, and the whole time, which fills the ring. */
   remaining: number;
+  duration?: number;
   onExpire: () => void;
+  size?: number;
+  strokeWidth?: number;
+  /** Writes the seconds that are left into the ring. */
+  Label?: ComponentType<{ remainingTime: number }>;
 }
 
 /** A ring that empties as time runs out. It starts with its first display and keeps its deadline. */
-export function Countdown({ duration, remaining, onExpire }: Props) {
+export function Countdown({
+  remaining,
+  duration,
+  onExpire,
+  size = 128,
+  strokeWidth = 4,
+  Label = RemainingTime,
+}: Props) {
   const [deadline] = useState(() => Date.now() + remaining * 1000);
+  const [whole] = useState(duration ?? remaining);
   const [secondsLeft, setSecondsLeft] = useState(() => Math.max(0, Math.ceil(remaining)));
   const expire = useEffectEvent(onExpire);
 
@@ -31,33 +43,29 @@ export function Countdown({ duration, remaining, onExpire }: Props) {
     return () => clearInterval(ticking);
   }, [deadline]);
 
-  const shareLeft = duration > 0 ? Math.min(1, secondsLeft / duration) : 0;
+  const shareLeft = whole > 0 ? Math.min(1, secondsLeft / whole) : 0;
+  const radius = (size - strokeWidth) / 2;
+  const length = 2 * Math.PI * radius;
+  const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth };
   return (
-    <View style={styles.ring}>
-      <Svg width={SIZE} height={SIZE} style={styles.drawing} aria-hidden>
+    <View style={[styles.ring, { width: size, height: size }]}>
+      <Svg width={size} height={size} style={styles.drawing} aria-hidden>
         <Circle {...circle} stroke={colors.light_neutral_2} />
         <Circle
           {...circle}
           stroke={colors.primary_4}
           strokeLinecap="round"
-          strokeDasharray={[LENGTH, LENGTH]}
-          strokeDashoffset={LENGTH * (1 - shareLeft)}
+          strokeDasharray={[length, length]}
+          strokeDashoffset={length * (1 - shareLeft)}
         />
       </Svg>
-      <RemainingTime remainingTime={secondsLeft} />
+      <Label remainingTime={secondsLeft} />
     </View>
   );
 }
 
-const SIZE = 128;
-const STROKE = 4;
-const RADIUS = (SIZE - STROKE) / 2;
-const LENGTH = 2 * Math.PI * RADIUS;
-
-const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, fill: 'none', strokeWidth: STROKE };
-
 const styles = StyleSheet.create({
-  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  ring: { alignItems: 'center', justifyContent: 'center' },
   // The ring empties from the top.
   drawing: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 });

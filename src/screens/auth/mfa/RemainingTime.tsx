@@ -1,15 +1,20 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Minutes and seconds; what is left of a login never takes hours. */
-export function RemainingTime({ remainingTime }: { remainingTime?: number }) {
+interface Props {
+  remainingTime?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** Minutes and seconds; what waits for a decision hardly ever takes hours. */
+export function RemainingTime({ remainingTime, style = styles.time }: Props) {
   if (typeof remainingTime !== 'number') return null;
   const minutes = Math.floor((remainingTime % 3600) / 60);
   const seconds = String(remainingTime % 60).padStart(2, '0');
   return (
-    <Text style={styles.time} fontWeight="500" role="timer" hasFigures>
+    <Text style={style} fontWeight="500" role="timer" hasFigures>
       {minutes}:{seconds}
     </Text>
   );

@@ -1,0 +1,36 @@
+import type { TFunction } from 'i18next';
+
+import { ConfirmationScreenStore } from '#/screens/confirmations/ConfirmationScreenStore';
+import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
+import type { AppRoutes } from '#/stores/navigation/routes';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+/** Has the user approve or refuse a payment, a bulk of them or a withdrawal. */
+export class PaymentScreenStore<
+  Item extends { expiresAt: string },
+> extends ConfirmationScreenStore<Item> {
+  constructor(
+    securityStore: SecurityStore,
+    systemStore: SystemStore,
+    navigationStore: NavigationStore,
+    private readonly confirmation: AwaitedConfirmation<Item>,
+    route: keyof AppRoutes,
+    t: TFunction,
+  ) {
+    super(securityStore, systemStore, navigationStore, {
+      route,
+      getItem: () => confirmation.item,
+      getId: () => confirmation.id,
+      textOf: () => t('payments:error'),
+    });
+  }
+
+  get error() {
+    return this.decision.error;
+  }
+
+  approve = () => this.decide(this.confirmation.approve);
+  reject = () => this.decide(this.confirmation.reject);
+}

@@ -1,0 +1,7 @@
+import { RemainingTime } from '#/screens/auth/mfa/RemainingTime';
+import { TimerStyle } from '#/screens/confirmations/styles';
+
+/** What the countdown of a confirmation says. Whole hours don't show. */
+export function TimerChildren({ remainingTime }: { remainingTime?: number }) {
+  return <RemainingTime remainingTime={remainingTime} style={TimerStyle.time} />;
+}
