@@ -1,5 +1,11 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test, type App } from './support/app';
+import { withCamera } from './support/camera';
 import { expectUsableControls } from './support/controls';
+
+// The capture of documents asks for it.
+test.use(withCamera);
 
 async function openEmail(app: App, subject: string) {
   await app.signIn('maya');
@@ -7,6 +13,9 @@ async function openEmail(app: App, subject: string) {
   await app.page.getByRole('button', { name: new RegExp(subject) }).click();
   await expect(app.page.getByRole('heading', { name: 'Document for review' })).toBeVisible();
 }
+
+const amountHeading = (page: Page) =>
+  page.getByRole('heading', { name: 'Currency and expense amount' });
 
 test('a forwarded invoice becomes one expense of another account, whatever fails then', async ({
   app,
@@ -50,7 +59,7 @@ test('an invoice of the current account goes on to its amount', async ({ app, pa
   await app.button('Add as expense').click();
   await expect(page.getByRole('button', { name: 'Account Halden Outdoor Ltd' })).toBeVisible();
   await app.button('Submit').click();
-  await expect(page.getByRole('textbox', { name: 'Amount' })).toBeVisible();
+  await expect(amountHeading(page)).toBeVisible();
 });
 
 test('a receipt that nobody needs is discarded', async ({ app, page, sandbox }) => {
@@ -62,4 +71,42 @@ test('a receipt that nobody needs is discarded', async ({ app, page, sandbox }) 
   await expect(app.tab('Inbox')).toBeVisible();
   await expect(page.getByRole('button', { name: /Invoice MS-0412/ })).toHaveCount(0);
   expect(sandbox.records.triageEmails['email-banners']?.status).toBe('dismissed');
+});
+
+test('a forwarded receipt becomes a new expense through the capture, without an upload', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/triage-email-requests/email-taxi/expense';
+  await openEmail(app, 'Your receipt');
+  await app.button('Add as expense').click();
+  await app.button('Add new expense').click();
+  await page.getByRole('button', { name: /^Company cash/ }).click();
+  sandbox.faults.add({ path, status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await expect(page.getByRole('status')).toContainText('Something went wrong');
+  await app.button('Confirm').click();
+  await expect(amountHeading(page)).toBeVisible();
+  expect(app.calls('POST', path)).toBe(2);
+  const expenseId = sandbox.records.triageEmails['email-taxi']?.expenseId ?? '';
+  expect(sandbox.records.expenses[expenseId]?.documents).toHaveLength(1);
+  expect(app.calls('POST', `/platform/expenses/${expenseId}/documents`)).toBe(0);
+});
+
+test('a forwarded receipt proves an expense that is there already', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openEmail(app, 'Your receipt');
+  await app.button('Add as expense').click();
+  await page
+    .getByRole('button', { name: /^.*Taxi|Cab/i })
+    .last()
+    .click();
+  await app.button('Confirm').click();
+  await expect(app.button('Expense details')).toBeVisible();
+  await expect(page.getByText('1/1').last()).toBeVisible();
+  expect(sandbox.records.triageEmails['email-taxi']?.status).toBe('processed');
 });

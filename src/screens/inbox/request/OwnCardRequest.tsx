@@ -20,9 +20,9 @@ export function OwnCardRequest({ number, cardName, accountName, note }: Props) {
   const icon = <Picture source={Assets.Icons.Card} label="" style={styles.icon} />;
   if (!number && !cardName && !accountName) {
     return (
-      <View style={[styles.block, styles.container]}>
+      <View style={[styles.block, styles.container, styles.noteContainer]}>
         {icon}
-        <Text style={[styles.note, styles.names]}>{note}</Text>
+        <Text style={[styles.note, styles.noteAlone]}>{note}</Text>
       </View>
     );
   }

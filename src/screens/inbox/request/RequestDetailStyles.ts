@@ -73,6 +73,9 @@ export const CardStyle = StyleSheet.create({
   block: { padding: 15 },
   container: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1 },
+  noteContainer: { alignItems: 'flex-start' },
+  /** Its first line is level with the icon. */
+  noteAlone: { flex: 1, paddingTop: 5 },
   divider: { flexDirection: 'row', marginVertical: 15 },
   icon: { width: 32, height: 32 },
   number: text(16, undefined, '600'),
