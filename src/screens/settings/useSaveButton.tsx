@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 
 import { LinkButton } from '#/ui/components/LinkButton';
 
@@ -24,8 +25,11 @@ export function useSaveButton({ onSave, isDisabled, isSaving }: Options) {
         onClick={() => save()}
         isDisabled={isDisabled}
         isLoading={isSaving}
+        containerStyle={styles.button}
       />
     );
     navigation.setOptions({ headerRight });
   }, [navigation, title, isDisabled, isSaving]);
 }
+
+const styles = StyleSheet.create({ button: { paddingHorizontal: 10 } });

@@ -15,7 +15,7 @@ export function AddressBox({ address }: { address: string }) {
       onPress={() => copyText(address).catch(reportError)}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >
-      <Text style={styles.address} fontWeight="700" numberOfLines={1} adjustsFontSizeToFit>
+      <Text style={styles.address} fontWeight="700">
         {address}
       </Text>
       <Icon name="copy-outline" type="ionicon" size={20} color={colors.dark_neutral_1} />
@@ -31,10 +31,11 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: TOUCH_SIZE,
     maxWidth: '100%',
+    paddingVertical: 10,
     paddingHorizontal: 16,
     borderRadius: 10,
     backgroundColor: colors.light_neutral_1,
   },
   pressed: { backgroundColor: colors.light_neutral_3 },
-  address: { ...text(16), flexShrink: 1 },
+  address: { ...text(16), flexShrink: 1, textAlign: 'center' },
 });
