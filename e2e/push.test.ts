@@ -25,7 +25,7 @@ test('a message that starts the app opens its screen after the sign-in, once', a
   await app.signIn('maya');
   await expect(details).toBeVisible();
 
-  await app.button('Back').first().click();
+  await page.getByRole('link', { name: 'App, back' }).click();
   await app.sessionStored();
   await page.reload();
   await expect(app.tab('Expenses')).toBeVisible();
