@@ -1,4 +1,5 @@
 import { catalogues } from '#/i18n/catalogues';
+import type en from '#/i18n/en';
 import { expect, test, type App } from './support/app';
 import { expectUsableControls } from './support/controls';
 
@@ -98,8 +99,7 @@ test('another language is there at once, on every screen and at the next sign-in
   sandbox,
 }) => {
   test.skip(!catalogues.de, 'There is no other language yet');
-  const german = (await catalogues.de?.())
-    ?.default as unknown as typeof import('#/i18n/en').default;
+  const german = (await catalogues.de?.())?.default as unknown as typeof en;
   await app.signIn('maya');
   await openSettings(app);
   await app.button('Language').click();
