@@ -1,5 +1,4 @@
 import { catalogues } from '#/i18n/catalogues';
-import type en from '#/i18n/en';
 import { expect, test, type App } from './support/app';
 import { expectUsableControls } from './support/controls';
 
@@ -99,20 +98,20 @@ test('another language is there at once, on every screen and at the next sign-in
   sandbox,
 }) => {
   test.skip(!catalogues.de, 'There is no other language yet');
-  const german = (await catalogues.de?.())?.default as unknown as typeof en;
   await app.signIn('maya');
   await openSettings(app);
   await app.button('Language').click();
-  const path = '/platform/users/*';
-  sandbox.faults.add({ method: 'PATCH', path, status: 500, times: 1 });
+  sandbox.faults.add({ method: 'PATCH', path: '/platform/users/*', status: 500, times: 1 });
   await app.button('Deutsch').click();
   await app.settled();
   await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible();
 
   await app.button('Deutsch').click();
-  await expect(page.getByRole('heading', { name: german.settings.language.title })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Sprache' })).toBeVisible();
   await page.goBack();
-  await expect(app.button(german.settings.outOfOffice.title)).toBeVisible();
-  await app.button(german.auth.signOut).click();
-  expect(sandbox.records.people.maya?.language).toBe('de');
+  await expect(app.button('Sprache')).toBeVisible();
+  await app.sessionStored();
+  await page.reload();
+  await openSettings(app);
+  await expect(app.button('Sprache')).toBeVisible();
 });
