@@ -4,8 +4,8 @@ test("the browser's back button closes what is on top, and leaves only from the 
   app,
   page,
 }) => {
-  const details = page.getByRole('heading', { name: 'ReimbursementDetails' });
-  const settings = page.getByRole('heading', { name: 'Settings' });
+  const details = page.getByRole('heading', { name: 'Reimbursement details' });
+  const settings = page.getByRole('heading', { name: 'Maya Lindqvist' });
   const menu = page.getByText('What is the payment method?');
   await app.open();
   await app.button('Login with email').click();

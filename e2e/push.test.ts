@@ -7,25 +7,25 @@ test('an opened message closes what was open, and back leads to the tabs', async
 }) => {
   await app.signIn('maya');
   await app.button('Maya Lindqvist').click();
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maya Lindqvist' })).toBeVisible();
 
   app.push({ type: 'ExpensesPaid', accountId: 'halden-uk', expenseIds: 'maya-stationery-1' });
   await expect(app.button('Expense details')).toBeVisible();
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('heading', { name: 'Settings' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Maya Lindqvist' })).toHaveCount(0);
 });
 
 test('a message that starts the app opens its screen after the sign-in, once', async ({
   app,
   page,
 }) => {
-  const details = page.getByRole('heading', { name: 'ReimbursementDetails' });
+  const details = page.getByRole('heading', { name: 'Reimbursement details' });
   app.push({ type: 'UserBankDetailsChanged' }, 'launch');
   await app.signIn('maya');
   await expect(details).toBeVisible();
 
-  await app.button('Back').first().click();
+  await page.getByRole('link', { name: 'App, back' }).click();
   await app.sessionStored();
   await page.reload();
   await expect(app.tab('Expenses')).toBeVisible();
@@ -43,5 +43,5 @@ test('what arrives while the app is in front opens nothing, but for card payment
   await expect(page.getByRole('heading', { name: 'Channel Ferries' })).toBeVisible();
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'ReimbursementDetails' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Reimbursement details' })).toHaveCount(0);
 });

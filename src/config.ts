@@ -33,6 +33,19 @@ export const CONFIG = {
     GOOGLE_TIMEZONE_API_SERVER_KEY: process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_SERVER_KEY ?? '',
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
   },
+  /** The pages about the company and its terms. */
+  WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL || `${origin}/website`,
+  /** Receipts and invoices that are sent here find their way to the sender's expenses. */
+  MAILBOXES: {
+    PAID_INVOICES: process.env.EXPO_PUBLIC_PAID_INVOICES_MAILBOX ?? '',
+    UNPAID_INVOICES: process.env.EXPO_PUBLIC_UNPAID_INVOICES_MAILBOX ?? '',
+  },
+  TRAVEL_INSURANCE: {
+    COVERAGE_URL: process.env.EXPO_PUBLIC_INSURANCE_COVERAGE_URL ?? '',
+    CLAIM_URL: process.env.EXPO_PUBLIC_INSURANCE_CLAIM_URL ?? '',
+    /** In international form, with blanks between the groups of digits. */
+    EMERGENCY_NUMBER: process.env.EXPO_PUBLIC_INSURANCE_EMERGENCY_NUMBER ?? '',
+  },
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
     'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',

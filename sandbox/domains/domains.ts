@@ -29,6 +29,7 @@ import { triageEmails } from './triageEmails';
 import { usAddress } from './usAddress';
 import { users } from './users';
 import { vacations } from './vacations';
+import { website } from './website';
 
 /** The platform's APIs, by where the sandbox serves them. */
 export const createApis = () => {
@@ -38,6 +39,7 @@ export const createApis = () => {
     '/v1': new Router(),
     '/maps/api': new Router(),
     '/us-address': new Router(),
+    '/website': new Router(),
   };
   domains.forEach((register) => register(apis));
   return apis;
@@ -77,4 +79,5 @@ const domains: ((apis: Apis) => void)[] = [
   usAddress,
   users,
   vacations,
+  website,
 ];

@@ -107,7 +107,7 @@ export function routeOptions(
     OutOfOffice: titled('settings:outOfOffice.title'),
     AddSubstitutes: titled('settings:outOfOffice.pickEmployee'),
     ReimbursementDetails: titled('settings:bankDetails.reimbursementDetails'),
-    BankAccountModal: ownTitle,
+    BankAccountModal: titled('settings:bankDetails.bankAccount'),
     PrivacyPolicy: titled('settings:privacyPolicy'),
     Referral: titled('settings:referAFriend'),
     TermsOfUse: titled('settings:termsOfUse'),

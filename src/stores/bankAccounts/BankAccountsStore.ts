@@ -8,6 +8,7 @@ import type { Currency } from '#/contracts/general/currencies';
 import type { Account } from '#/contracts/records/accounts';
 import type { UserBankDetails } from '#/contracts/records/bankDetails';
 import { toPayload, type BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
+import { reportError } from '#/platform/crashReporting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
@@ -21,6 +22,9 @@ export class BankAccountsStore {
   readonly accountIdToCurrenciesMap = observable.map<string, Currency[]>({}, { deep: false });
   /** When the user chose to be reminded later. */
   readonly bankDetailsOptedOutMap = observable.map<string, Date>({}, { deep: false });
+
+  /** Counts how often what is held here, or on its way, has been declared outdated. */
+  revision = 0;
 
   private readonly reactions: (() => void)[];
 
@@ -83,8 +87,10 @@ export class BankAccountsStore {
     if (!userId) return undefined;
     const held = this.userIdToBankAccountMap.get(accountId);
     if (held) return held;
+    const { revision } = this;
     const details = await this.serviceOf(accountId).getByUserId(userId);
     if (userId !== this.userStore.user?.id) return undefined;
+    if (revision !== this.revision) return this.getUserBankDetailsByAccountId(accountId);
     // Details that were saved in the meantime are newer than the answer.
     const saved = this.userIdToBankAccountMap.get(accountId);
     if (saved) return saved;
@@ -109,7 +115,13 @@ export class BankAccountsStore {
     return currencies;
   }
 
+  /** Somebody else has changed the details: what is held here must not be shown, nor saved again. */
   handleBankAccountChangedNotification(_data?: object) {
+    this.revision += 1;
+    this.userIdToBankAccountMap.clear();
+    // Without them nobody is asked for details that may well be there.
+    this.accountIdToCurrenciesMap.clear();
+    if (this.account) this.load(this.account).catch(reportError);
     this.navigationStore.openReimbursementDetailsScreen();
   }
 

@@ -65,6 +65,7 @@ export class UserStore {
 
   private lastProfileLoad = 0;
   private failedProfileLoad?: number = undefined;
+  private comingLanguage?: Language = undefined;
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
   private readonly subscriptions: (() => void)[];
@@ -167,7 +168,9 @@ export class UserStore {
     if (!user) return;
     try {
       await this.usersService.updateUserData(user.id, { language });
-      runInAction(() => (user.language = language));
+      const { user: current } = this;
+      if (current?.id !== user.id) return;
+      runInAction(() => (current.language = language));
       await this.setAppLanguage(language);
     } catch {
       return;
@@ -351,7 +354,11 @@ export class UserStore {
   }
 
   private async setAppLanguage(language: Language) {
-    if (language !== i18n.resolvedLanguage) await i18n.changeLanguage(language);
+    // Texts on their way for an earlier choice would come after those that are there already.
+    if (language === (this.comingLanguage ?? i18n.resolvedLanguage)) return;
+    this.comingLanguage = language;
+    await i18n.changeLanguage(language);
+    if (this.comingLanguage === language) this.comingLanguage = undefined;
   }
 
   private showUser(profile: UserProfile) {

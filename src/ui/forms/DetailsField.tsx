@@ -37,7 +37,11 @@ export function DetailsField({ label, error, action, children }: DetailsFieldPro
     <WithError error={error}>
       <View style={[DetailsRowStyles.fieldContainer, styles.row]}>
         <View style={styles.label}>
-          <Text style={[DetailsRowStyles.fieldName, styles.name]}>{label}</Text>
+          <Text
+            style={[DetailsRowStyles.fieldName, styles.name, error && DetailsRowStyles.redText]}
+          >
+            {label}
+          </Text>
           {action}
         </View>
         {children}
@@ -51,6 +55,8 @@ interface DetailsTextFieldProps extends Omit<DetailsFieldProps, 'children'> {
   onChangeText: (text: string) => void;
   placeholder: string;
   input?: Omit<BaseTextInputProps, 'aria-label' | 'value' | 'onChangeText' | 'placeholder'>;
+  /** Stands after the text. */
+  end?: ReactNode;
 }
 
 export function DetailsTextField({
@@ -58,6 +64,7 @@ export function DetailsTextField({
   onChangeText,
   placeholder,
   input,
+  end,
   ...field
 }: DetailsTextFieldProps) {
   return (
@@ -72,6 +79,7 @@ export function DetailsTextField({
         {...input}
         style={[DetailsRowStyles.fieldInput, styles.input]}
       />
+      {end}
     </DetailsField>
   );
 }

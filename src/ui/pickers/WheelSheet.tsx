@@ -14,6 +14,8 @@ interface Props {
   items: PickerItem[];
   /** Where the wheel stands; the owner keeps it. */
   selectedKey?: string;
+  /** "Select", if nothing else is said. */
+  confirmTitle?: string;
   onTurn(key: string): void;
   onSelect(): void;
   onClose(): void;
@@ -25,6 +27,7 @@ export function WheelSheet({
   title,
   items,
   selectedKey,
+  confirmTitle,
   onTurn,
   onSelect,
   onClose,
@@ -35,7 +38,7 @@ export function WheelSheet({
       <SheetHeader
         title={title}
         closeTitle={t('common:close')}
-        confirmTitle={t('common:select')}
+        confirmTitle={confirmTitle ?? t('common:select')}
         onClose={onClose}
         onConfirm={onSelect}
       />

@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { colors } from '#/ui/theme/theme';
+
+import { LoadingState } from './FormDataStore';
+
+interface Props {
+  state: LoadingState;
+  onReload(): void;
+}
+
+/** How the look-up of the bank stands, and the way to the bank that it found. */
+export function LoadingComponent({ state, onReload }: Props) {
+  const { t } = useTranslation();
+  switch (state) {
+    case LoadingState.Loading:
+      return <ActivityIndicator size="small" color={colors.activityIndicator} />;
+    case LoadingState.Reload:
+      return (
+        <Icon
+          name="refresh"
+          size={17}
+          color={colors.info_4}
+          label={t('controls:refresh')}
+          onPress={onReload}
+        />
+      );
+    case LoadingState.None:
+      return null;
+  }
+}

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { copyText } from '#/platform/clipboard';
+import { reportError } from '#/platform/crashReporting';
+import { Icon } from '#/ui/components/Icon';
+import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { colors, text } from '#/ui/theme/theme';
+
+/** An address that a press copies. */
+export function AddressBox({ address }: { address: string }) {
+  return (
+    <Pressable
+      role="button"
+      onPress={() => copyText(address).catch(reportError)}
+      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+    >
+      <Text style={styles.address} fontWeight="700">
+        {address}
+      </Text>
+      <Icon name="copy-outline" type="ionicon" size={20} color={colors.dark_neutral_1} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    minHeight: TOUCH_SIZE,
+    maxWidth: '100%',
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: colors.light_neutral_1,
+  },
+  pressed: { backgroundColor: colors.light_neutral_3 },
+  address: { ...text(16), flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '#/ui/components/Text';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  titles: string[];
+  selectedIndex: number;
+  onSelect(index: number): void;
+}
+
+/** Two or three views of one thing, of which one is shown. */
+export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
+  return (
+    <View role="tablist" style={styles.track}>
+      {titles.map((title, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <Pressable
+            key={title}
+            role="tab"
+            aria-selected={isSelected}
+            onPress={() => onSelect(index)}
+            style={styles.target}
+          >
+            <View style={[styles.segment, isSelected && styles.selected]}>
+              <Text style={styles.title} fontWeight={isSelected ? '600' : '400'} numberOfLines={1}>
+                {title}
+              </Text>
+            </View>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 350,
+    paddingHorizontal: 2,
+    borderRadius: 10,
+    backgroundColor: colors.light_neutral_2,
+  },
+  target: { flex: 1, height: TOUCH_SIZE, justifyContent: 'center' },
+  segment: {
+    height: TOUCH_SIZE - 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 8,
+  },
+  selected: { backgroundColor: colors.white, boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.15)' },
+  title: text(14),
+});

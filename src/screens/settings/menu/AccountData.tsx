@@ -1,0 +1,27 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+
+import type { Account } from '#/contracts/records/accounts';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+import { displayNameOf } from './displayNameOf';
+
+/** The company as it must stand on an invoice. */
+export function AccountData({ account }: { account: Account }) {
+  const { t } = useTranslation();
+  const { address, city = '', postalCode = '', country, countryCode, vat = '' } = account;
+  return (
+    <View style={styles.block}>
+      <Text style={styles.line}>{displayNameOf(account)}</Text>
+      <Text style={styles.line}>{address}</Text>
+      <Text style={styles.line}>{`${city} ${postalCode}, ${country || countryCode}`}</Text>
+      <Text style={styles.line}>{`${t('common:vat')}: ${vat}`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4, padding: 20, backgroundColor: colors.light_neutral_1 },
+  line: { ...text(17), textAlign: 'center' },
+});

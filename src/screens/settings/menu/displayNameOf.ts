@@ -1,0 +1,3 @@
+import type { Account } from '#/contracts/records/accounts';
+
+export const displayNameOf = ({ config, name }: Account) => config?.accountDisplayName || name;

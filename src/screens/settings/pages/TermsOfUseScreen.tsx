@@ -1,0 +1,9 @@
+import { useTranslation } from 'react-i18next';
+
+import { CONFIG } from '#/config';
+import { WebPage } from '#/platform/WebPage';
+
+export default function TermsOfUseScreen() {
+  const { t } = useTranslation();
+  return <WebPage url={`${CONFIG.WEBSITE_URL}/terms`} title={t('settings:termsOfUse')} />;
+}

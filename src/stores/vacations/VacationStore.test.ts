@@ -1,0 +1,55 @@
+/** @jest-environment node */
+import { autorun, when } from 'mobx';
+
+import { startApp, until } from '../../../sandbox/startApp';
+
+const period = (id: string) => ({
+  id,
+  startDate: new Date(Date.now() - 1000).toISOString(),
+  endDate: new Date(Date.now() + 864e5).toISOString(),
+  substituteIds: ['ines'],
+});
+
+async function setUp() {
+  const app = await startApp();
+  const { vacations } = app.sandbox.records;
+  vacations['halden-uk'] = { maya: period('in-britain') };
+  vacations['halden-de'] = { maya: period('in-germany') };
+  const { vacationStore } = app.stores;
+  await app.signIn('maya');
+  return { app, vacationStore, show: () => autorun(() => vacationStore.vacation) };
+}
+
+test('a period belongs to the account and its user, also when its answer comes late', async () => {
+  const { app, vacationStore, show } = await setUp();
+  expect(app.calls('GET', '/users/maya/vacations')).toHaveLength(0);
+  const slow = { method: 'GET', path: '/platform/users/*/vacations', delayMs: 300, times: 1 };
+  app.sandbox.faults.add(slow);
+  const hide = show();
+  await until(() => app.calls('GET', '/users/maya/vacations').length === 1);
+  app.switchAccount('halden-de');
+  await when(() => vacationStore.isLoaded && !vacationStore.isLoading);
+  await until(() => app.calls('GET', '/users/maya/vacations')[0]?.status === 200);
+  await app.stores.vacationStore.loadSubstitutes();
+  expect(vacationStore.vacation?.id).toBe('in-germany');
+  expect(vacationStore.selectedSubstitutes).toEqual([{ id: 'ines', name: 'Inês Carvalho' }]);
+
+  await app.stores.userStore.signOut();
+  expect(vacationStore.vacation).toBeUndefined();
+  expect(vacationStore.potentialSubstitutes).toEqual([]);
+  hide();
+});
+
+test('a failure ends the loading, and is told from having no period', async () => {
+  const { app, vacationStore, show } = await setUp();
+  const path = '/platform/users/*/potential-substitutes';
+  app.sandbox.faults.add({ method: 'GET', path, status: 500, times: 1 });
+  const hide = show();
+  await when(() => vacationStore.hasFailedToLoad);
+  await vacationStore.load();
+  expect(vacationStore.hasFailedToLoad).toBe(false);
+  await vacationStore.deleteVacation('in-britain');
+  expect(vacationStore.vacation).toBeUndefined();
+  expect(vacationStore.isLoaded).toBe(true);
+  hide();
+});
