@@ -33,6 +33,12 @@ export const CONFIG = {
     GOOGLE_TIMEZONE_API_SERVER_KEY: process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_SERVER_KEY ?? '',
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
   },
+  US_ADDRESS: {
+    API_URL: process.env.EXPO_PUBLIC_US_ADDRESS_API_URL || `${origin}/us-address`,
+    API_KEY: process.env.EXPO_PUBLIC_US_ADDRESS_API_KEY ?? '',
+    /** The host name for which the key was given out. */
+    REFERER: process.env.EXPO_PUBLIC_US_ADDRESS_REFERER ?? '',
+  },
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
     'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',
