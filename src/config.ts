@@ -46,6 +46,12 @@ export const CONFIG = {
     /** In international form, with blanks between the groups of digits. */
     EMERGENCY_NUMBER: process.env.EXPO_PUBLIC_INSURANCE_EMERGENCY_NUMBER ?? '',
   },
+  US_ADDRESS: {
+    API_URL: process.env.EXPO_PUBLIC_US_ADDRESS_API_URL || `${origin}/us-address`,
+    API_KEY: process.env.EXPO_PUBLIC_US_ADDRESS_API_KEY ?? '',
+    /** The host name for which the key was given out. */
+    REFERER: process.env.EXPO_PUBLIC_US_ADDRESS_REFERER ?? '',
+  },
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
     'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',

@@ -48,11 +48,11 @@ export const screens: {
 
   ActivateCard: lazy(() => import('#/screens/cards/activation/ActivateCardScreen')),
   NameCard: lazy(() => import('#/screens/cards/naming/NameCardModal')),
-  FundRequest: NotBuiltScreen,
-  AtmRequest: NotBuiltScreen,
-  CardTypeSelection: NotBuiltScreen,
-  CardRequest: NotBuiltScreen,
-  CardIssue: NotBuiltScreen,
+  FundRequest: lazy(() => import('#/screens/requests/money/FundRequestScreen')),
+  AtmRequest: lazy(() => import('#/screens/requests/money/AtmRequestScreen')),
+  CardTypeSelection: lazy(() => import('#/screens/requests/newCard/CardTypeSelectionScreen')),
+  CardRequest: lazy(() => import('#/screens/requests/newCard/CardRequestScreen')),
+  CardIssue: lazy(() => import('#/screens/requests/issue/CardIssueScreen')),
 
   InboxDetails: lazy(() => import('#/screens/inbox/request/InboxDetailsScreen')),
   AddTriageDetails: lazy(() => import('#/screens/inbox/emails/AddMissingDetails')),
