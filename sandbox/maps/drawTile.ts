@@ -13,7 +13,7 @@ const look = {
   water: '#cfe3ee',
   land: '#f6f4ee',
   border: '#b9b5ab',
-  town: '#e8e4da',
+  town: '#e3dccb',
   country: '#8b8779',
   city: '#4f575e',
 };
@@ -46,7 +46,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
   const cities = PLACES.filter(({ street }) => (street ? zoom >= 11 : zoom >= 5)).flatMap(
     (place) => {
       const at = onTile(toMap(place));
-      const radius = place.street ? 0 : 3e-5 * scale;
+      const radius = place.street ? 0 : 5e-5 * scale;
       if (!near(at, NAME_WIDTH + radius)) return [];
       const [x, y] = at.map(round);
       return [
@@ -67,7 +67,9 @@ export function drawTile(zoom: number, column: number, row: number): string {
     `.country{fill:${look.country};letter-spacing:1px}.city{fill:${look.city};font-weight:600}</style>`,
     `<rect width="100%" height="100%" fill="${look.water}"/>`,
     `<g fill="${look.land}" fill-rule="evenodd" stroke="${look.border}">${land.join('')}</g>`,
-    `<g fill="${look.town}" fill-opacity="0.7">${cities.map(({ area }) => area).join('')}</g>`,
+    `<defs><radialGradient id="town"><stop offset="0.4" stop-color="${look.town}"/>`,
+    `<stop offset="1" stop-color="${look.town}" stop-opacity="0"/></radialGradient></defs>`,
+    `<g fill="url(#town)">${cities.map(({ area }) => area).join('')}</g>`,
     ...countryNames,
     ...cities.map(({ name }) => name),
     '</svg>',

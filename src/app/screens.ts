@@ -42,9 +42,13 @@ export const screens: {
   Mileage_PickOnMap: lazy(() => import('#/screens/mileage/pickOnMap/PickOnMapScreen')),
   Mileage_EditDistance: lazy(() => import('#/screens/mileage/editDistance/EditDistanceScreen')),
   Mileage_SelectRate: lazy(() => import('#/screens/mileage/selectRate/SelectRateScreen')),
-  PerDiem_ConfigureExpense: NotBuiltScreen,
-  PerDiem_PickLocation: NotBuiltScreen,
-  PerDiem_SelectDeductions: NotBuiltScreen,
+  PerDiem_ConfigureExpense: lazy(
+    () => import('#/screens/perDiem/configure/ConfigurePerDiemScreen'),
+  ),
+  PerDiem_PickLocation: lazy(() => import('#/screens/perDiem/pickLocation/PerDiemPickLocation')),
+  PerDiem_SelectDeductions: lazy(
+    () => import('#/screens/perDiem/deductions/PerDiemSelectDeductions'),
+  ),
 
   ActivateCard: lazy(() => import('#/screens/cards/activation/ActivateCardScreen')),
   NameCard: lazy(() => import('#/screens/cards/naming/NameCardModal')),

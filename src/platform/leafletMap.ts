@@ -33,10 +33,7 @@ export class LeafletMap {
       const { lat, lng } = latlng.wrap();
       onPress({ latitude: lat, longitude: lng });
     });
-    const sizes = new ResizeObserver(() => {
-      this.map.invalidateSize({ animate: false });
-      if (this.pending) this.look(this.pending);
-    });
+    const sizes = new ResizeObserver(() => this.look(this.pending));
     sizes.observe(node);
     this.stopWatchingSize = () => sizes.disconnect();
   }
@@ -86,10 +83,13 @@ export class LeafletMap {
     this.map.remove();
   }
 
-  private look(move: () => void) {
-    const isHidden = this.map.getSize().y === 0;
+  private look(move?: () => void) {
+    const isHidden = this.map.getContainer().clientHeight === 0;
     this.pending = isHidden ? move : undefined;
-    if (!isHidden) move();
+    if (isHidden) return;
+    // The library goes by the size that it has measured last.
+    this.map.invalidateSize({ animate: false });
+    move?.();
   }
 }
 
