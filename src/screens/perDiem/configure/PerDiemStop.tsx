@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
@@ -30,6 +31,7 @@ export function PerDiemStop({
   onDelete,
   error,
 }: Props) {
+  const { t } = useTranslation();
   return (
     <View>
       <TextWithIcon
@@ -41,7 +43,7 @@ export function PerDiemStop({
       />
       <DateTimePicker
         mode={DateTimePickerMode.DATE_TIME}
-        label={value || placeholder}
+        label={`${value || placeholder}, ${t('common:date')}`}
         value={date}
         onChange={onDateChange}
         iconStyle={error && styles.wrongIcon}
@@ -61,7 +63,12 @@ export function PerDiemStop({
 
 const styles = StyleSheet.create({
   pin: { width: 24, height: 24 },
-  date: { paddingLeft: 20, paddingRight: 15, borderBottomWidth: 1, borderBottomColor: colors.light_neutral_2 },
+  date: {
+    paddingLeft: 20,
+    paddingRight: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.light_neutral_2,
+  },
   wrong: { borderBottomWidth: 2, borderBottomColor: colors.danger_4 },
   wrongIcon: { color: colors.danger_4 },
   error: { flexDirection: 'row', alignItems: 'center', gap: 5, padding: 15, paddingVertical: 8 },
