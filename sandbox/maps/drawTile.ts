@@ -13,7 +13,7 @@ const look = {
   water: '#cfe3ee',
   land: '#f6f4ee',
   border: '#b9b5ab',
-  town: '#e3dccb',
+  town: '#e6e0d2',
   country: '#8b8779',
   city: '#4f575e',
 };
@@ -54,8 +54,9 @@ export function drawTile(zoom: number, column: number, row: number): string {
           area: `<circle cx="${x}" cy="${y}" r="${round(radius)}"/>`,
           name:
             `<circle cx="${x}" cy="${y}" r="2.5" fill="${look.city}"/>` +
-            // The town's own name stands above it, a street's below.
-            label([at[0], at[1] + (place.street ? 16 : -8)], place.street ?? place.city, 'city'),
+            (place.street
+              ? label([at[0] + 7, at[1] + 4], place.street, 'street')
+              : label([at[0], at[1] - 8], place.city, 'city')),
         },
       ];
     },
@@ -64,7 +65,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
   return [
     `<svg xmlns="http://www.w3.org/2000/svg" width="${TILE}" height="${TILE}">`,
     `<style>text{font:11px sans-serif;text-anchor:middle;paint-order:stroke;stroke:${look.land};stroke-width:3px}`,
-    `.country{fill:${look.country};letter-spacing:1px}.city{fill:${look.city};font-weight:600}</style>`,
+    `.country{fill:${look.country};letter-spacing:1px}.city{fill:${look.city};font-weight:600}.street{fill:${look.city};text-anchor:start}</style>`,
     `<rect width="100%" height="100%" fill="${look.water}"/>`,
     `<g fill="${look.land}" fill-rule="evenodd" stroke="${look.border}">${land.join('')}</g>`,
     `<defs><radialGradient id="town"><stop offset="0.4" stop-color="${look.town}"/>`,
@@ -96,7 +97,7 @@ function outline(ring: Ring, onTile: (point: MapPoint) => MapPoint): string {
     : '';
 }
 
-const label = ([x, y]: MapPoint, name: string, kind: 'country' | 'city') =>
+const label = ([x, y]: MapPoint, name: string, kind: 'country' | 'city' | 'street') =>
   `<text class="${kind}" x="${round(x)}" y="${round(y)}">${name.replace(/[<&]/g, '')}</text>`;
 
 const round = (value: number) => Math.round(value * 10) / 10;

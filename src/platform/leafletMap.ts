@@ -21,6 +21,7 @@ export class LeafletMap {
   private readonly stopWatchingSize: () => void;
   /** What is to be seen, asked for while another screen hid the map. */
   private pending?: () => void;
+  private isRemoved = false;
 
   constructor(node: HTMLElement, onPress: (place: Coordinates) => void) {
     addLeafletStyles();
@@ -73,12 +74,13 @@ export class LeafletMap {
   /** Once: who sits at a browser stays there. */
   async showUserLocation() {
     const place = await getCurrentPosition().catch(() => undefined);
-    if (!place) return;
+    if (!place || this.isRemoved) return;
     const look = { radius: 7, color: '#fff', weight: 2, fillColor: '#197DE3', fillOpacity: 1 };
     leaflet.circleMarker(pointOf(place), { ...look, interactive: false }).addTo(this.map);
   }
 
   remove() {
+    this.isRemoved = true;
     this.stopWatchingSize();
     this.map.remove();
   }

@@ -34,4 +34,6 @@ export function RateSelector({ rateTypes, selectedRate, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ row: { height: 48 } });
+const styles = StyleSheet.create({
+  row: { height: 48, borderBottomWidth: 1, borderBottomColor: colors.light_neutral_2 },
+});

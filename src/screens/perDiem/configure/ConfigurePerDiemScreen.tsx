@@ -40,16 +40,19 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   }, [savingError]);
 
   if (!accountStore.account) return null;
+  // Without an answer of the platform it looks as if there were no policy: both can be tried again.
+  const failure = store.hasEvaluationFailed
+    ? { description: t('common:somethingWentWrongTryAgainLater') }
+    : tripErrorNotification;
   return (
     <View style={styles.screen}>
       <Text style={styles.heading} fontWeight="700" headingLevel={2}>
         {t('expenses:perDiem.tripDetails')}
       </Text>
-      {tripErrorNotification && <Alert skin="danger" {...tripErrorNotification} />}
-      {store.hasEvaluationFailed && (
+      {failure && (
         <Alert
+          {...failure}
           skin="danger"
-          description={t('common:somethingWentWrongTryAgainLater')}
           buttonTitle={t('common:tryAgain')}
           buttonOnClick={store.evaluateAgain}
         />

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
+import { TextWithIcon } from '#/screens/placeSearch/TextWithIcon';
 import { Assets } from '#/ui/assets/Assets';
 import { Icon } from '#/ui/components/Icon';
 import { Picture } from '#/ui/components/Picture';
@@ -8,8 +9,6 @@ import { Text } from '#/ui/components/Text';
 import { DateTimePicker } from '#/ui/forms/DateTimePicker';
 import { DateTimePickerMode } from '#/ui/forms/DateTimePickerMode';
 import { colors, text } from '#/ui/theme/theme';
-
-import { TextWithIcon } from './TextWithIcon';
 
 interface Props {
   placeholder: string;

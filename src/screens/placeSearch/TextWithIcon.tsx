@@ -15,6 +15,7 @@ interface Props {
   onDelete?(): void;
 }
 
+/** One stop of a trip: its place, or what to press to name one. */
 export function TextWithIcon({ value, placeholder, icon, onPress, onDelete }: Props) {
   const { t } = useTranslation();
   return (
