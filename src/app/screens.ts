@@ -37,14 +37,18 @@ export const screens: {
   NewExpense_AddBankAccount: lazy(
     () => import('#/screens/documents/newExpense/AddBankAccountScreen'),
   ),
-  NewExpense_AddMileage: NotBuiltScreen,
-  Mileage_PickLocation: NotBuiltScreen,
-  Mileage_PickOnMap: NotBuiltScreen,
-  Mileage_EditDistance: NotBuiltScreen,
-  Mileage_SelectRate: NotBuiltScreen,
-  PerDiem_ConfigureExpense: NotBuiltScreen,
-  PerDiem_PickLocation: NotBuiltScreen,
-  PerDiem_SelectDeductions: NotBuiltScreen,
+  NewExpense_AddMileage: lazy(() => import('#/screens/mileage/AddMileageScreen')),
+  Mileage_PickLocation: lazy(() => import('#/screens/mileage/pickLocation/PickLocationScreen')),
+  Mileage_PickOnMap: lazy(() => import('#/screens/mileage/pickOnMap/PickOnMapScreen')),
+  Mileage_EditDistance: lazy(() => import('#/screens/mileage/editDistance/EditDistanceScreen')),
+  Mileage_SelectRate: lazy(() => import('#/screens/mileage/selectRate/SelectRateScreen')),
+  PerDiem_ConfigureExpense: lazy(
+    () => import('#/screens/perDiem/configure/ConfigurePerDiemScreen'),
+  ),
+  PerDiem_PickLocation: lazy(() => import('#/screens/perDiem/pickLocation/PerDiemPickLocation')),
+  PerDiem_SelectDeductions: lazy(
+    () => import('#/screens/perDiem/deductions/PerDiemSelectDeductions'),
+  ),
 
   ActivateCard: lazy(() => import('#/screens/cards/activation/ActivateCardScreen')),
   NameCard: lazy(() => import('#/screens/cards/naming/NameCardModal')),
