@@ -25,6 +25,9 @@ const {
   CORVANE_APPLE_PAY,
   /** The path of the SDK (a ZIP file) by which cards are added to Google’s wallet. */
   CORVANE_TAP_AND_PAY_SDK,
+  /** Google’s keys for the maps. Without one Android shows none, and an iPhone Apple’s. */
+  EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
+  EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY,
   /** Where the source maps go that make the stacks of crash reports readable. */
   SENTRY_ORG,
   SENTRY_PROJECT,
@@ -95,6 +98,14 @@ const withWallets: ConfigPlugin = (config) => {
   return withPlugins(config, [['@expensify/react-native-wallet', settings]]);
 };
 
+const withMaps: ConfigPlugin = (config) => {
+  const keys = {
+    androidGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
+    iosGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY,
+  };
+  return withPlugins(config, [['react-native-maps', keys]]);
+};
+
 const withReadableCrashReports: ConfigPlugin = (config) => {
   if (!SENTRY_ORG || !SENTRY_PROJECT || !SENTRY_AUTH_TOKEN) return config;
   const settings = { organization: SENTRY_ORG, project: SENTRY_PROJECT };
@@ -147,6 +158,7 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withPushMessages,
     withInvitationLinks,
     withWallets,
+    withMaps,
     withReadableCrashReports,
     withoutBackgroundModes,
     withoutMovingData,

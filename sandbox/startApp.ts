@@ -75,6 +75,12 @@ export async function startApp(personId?: string, scenario?: Scenario): Promise<
     API_URL: `${url}/platform`,
     CARDS_URL: `${url}/api`,
     VERIFICATION_API_URL: `${url}/v1`,
+    GOOGLE: {
+      ...CONFIG.GOOGLE,
+      GOOGLE_DIRECTIONS_API_BASE_URL: `${url}/maps/api/directions`,
+      GOOGLE_GEOCODING_API_BASE_URL: `${url}/maps/api/geocode`,
+      GEOCODER_SERVICE_KEY: 'geocoder',
+    },
     AUTHENTICATION: {
       ...CONFIG.AUTHENTICATION,
       ...IDENTITY_SETTINGS,

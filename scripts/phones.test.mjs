@@ -16,7 +16,12 @@ before(() => {
   for (const name of names)
     cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'), 'junction');
-  const settings = { CORVANE_RELEASE: 'true', CORVANE_INVITATION_HOSTS: 'invite.corvane.example' };
+  const settings = {
+    CORVANE_RELEASE: 'true',
+    CORVANE_INVITATION_HOSTS: 'invite.corvane.example',
+    EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY: 'maps-for-android',
+    EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY: 'maps-for-ios',
+  };
   execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
     cwd: copy,
     env: { ...process.env, ...settings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
@@ -73,6 +78,13 @@ test('an iPhone gets the entitlements of a release, and wakes the app for nothin
     'NSLocationWhenInUseUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ]);
+});
+
+test('both systems get the key of their maps', () => {
+  assert.match(androidManifest(), /geo.API_KEY" android:value="maps-for-android"/);
+  const appDelegate = read(copy, 'ios/Corvane/AppDelegate.swift');
+  assert.match(appDelegate, /provideAPIKey\("maps-for-ios"\)/);
+  assert.match(read(copy, 'ios/Podfile'), /react-native-maps\/Google/);
 });
 
 for (const system of ['android', 'ios']) {

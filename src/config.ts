@@ -31,7 +31,14 @@ export const CONFIG = {
     GOOGLE_TIMEZONE_API_BASE_URL:
       process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_BASE_URL || `${origin}/maps/api/timezone`,
     GOOGLE_TIMEZONE_API_SERVER_KEY: process.env.EXPO_PUBLIC_GOOGLE_TIMEZONE_API_SERVER_KEY ?? '',
+    GOOGLE_DIRECTIONS_API_BASE_URL:
+      process.env.EXPO_PUBLIC_GOOGLE_DIRECTIONS_API_BASE_URL || `${origin}/maps/api/directions`,
+    GOOGLE_GEOCODING_API_BASE_URL:
+      process.env.EXPO_PUBLIC_GOOGLE_GEOCODING_API_BASE_URL || `${origin}/maps/api/geocode`,
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
+    /** The phones' maps. An iPhone without one shows Apple's. */
+    MAPS_ANDROID_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY ?? '',
+    MAPS_IOS_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY ?? '',
   },
   /** The pages about the company and its terms. */
   WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL || `${origin}/website`,
@@ -46,6 +53,14 @@ export const CONFIG = {
     /** In international form, with blanks between the groups of digits. */
     EMERGENCY_NUMBER: process.env.EXPO_PUBLIC_INSURANCE_EMERGENCY_NUMBER ?? '',
   },
+  US_ADDRESS: {
+    API_URL: process.env.EXPO_PUBLIC_US_ADDRESS_API_URL || `${origin}/us-address`,
+    API_KEY: process.env.EXPO_PUBLIC_US_ADDRESS_API_KEY ?? '',
+    /** The host name for which the key was given out. */
+    REFERER: process.env.EXPO_PUBLIC_US_ADDRESS_REFERER ?? '',
+  },
+  /** What the browser's map is made of. */
+  MAP_TILES_URL: process.env.EXPO_PUBLIC_MAP_TILES_URL || `${origin}/maps/api/tiles/{z}/{x}/{y}`,
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||
     'https://www.fincen.gov/resources/statutes-regulations/usa-patriot-act',

@@ -1,7 +1,10 @@
+import { encode } from '@googlemaps/polyline-codec';
+
 import { endpoint, type Endpoint } from '#/services/endpoint';
-import { placesApi, timeZoneApi } from '#/services/paths';
+import { directionsApi, geocodingApi, placesApi, timeZoneApi } from '#/services/paths';
 import type { Call } from '../http/Call';
 import { Reply } from '../http/Reply';
+import { drawTile } from '../maps/drawTile';
 import type { Apis } from './domains';
 import {
   addressOf,
@@ -14,10 +17,8 @@ import {
   type Point,
 } from './googlePlaces';
 
-/** Query: `key`, and `address` or `latlng`. */
-const geocode = endpoint<object>('GET', '/geocode/json');
-/** Query: `key`, `origin`, `destination`, `waypoints` (joined by "|"). */
-const directions = endpoint<object>('GET', '/directions/json');
+/** The browser's map is made of these; phones have Google's own. */
+const tiles = endpoint<object>('GET', '/tiles/:zoom/:column/:row');
 
 const MOST_SUGGESTIONS = 5;
 
@@ -43,22 +44,34 @@ export function google({ '/maps/api': maps }: Apis) {
     return place && { timeZoneId: place.timeZone };
   });
 
-  on(geocode, (query) => {
+  on(below('/geocode', geocodingApi.find), (query) => {
     const point = pointOf(query.get('latlng'));
     const place = point ? nearestPlace(point) : findPlaces(query.get('address') ?? '')[0];
     return place && { results: [detailsOf(place)] };
   });
 
-  on(directions, (query) => {
+  on(below('/directions', directionsApi.find), (query) => {
     const stops = [
       query.get('origin'),
       ...(query.get('waypoints')?.split('|') ?? []),
       query.get('destination'),
     ].map(stopOf);
-    return stops.every((stop) => stop !== undefined)
+    return stops.every((stop) => stop !== undefined) && isOneContinent(stops)
       ? { routes: [routeThrough(stops)] }
       : undefined;
   });
+
+  maps.on(
+    tiles,
+    (call) => {
+      const [zoom = 0, column = 0, row = 0] = ['zoom', 'column', 'row'].map((name) =>
+        Number(call.param(name)),
+      );
+      const picture = Buffer.from(drawTile(zoom, column, row));
+      return Reply.file(picture, 'image/svg+xml', { 'Cache-Control': 'max-age=3600' });
+    },
+    'anyone',
+  );
 }
 
 const below = <E extends Endpoint<unknown>>(prefix: string, api: E): E => ({
@@ -98,6 +111,10 @@ function detailsOf(place: Place) {
 const stopOf = (text: string | null): Point | undefined =>
   pointOf(text) ?? findPlaces(text ?? '')[0];
 
+/** Nobody drives across an ocean. */
+const isOneContinent = (stops: Point[]) =>
+  new Set(stops.map((stop) => nearestPlace(stop)?.timeZone.split('/')[0])).size === 1;
+
 /** Roads are a quarter longer than the straight way. */
 const DETOUR = 1.25;
 
@@ -113,22 +130,9 @@ function routeThrough(stops: Point[]) {
       end_location: { lat: end.lat, lng: end.lng },
     };
   });
-  return { summary: '', legs, overview_polyline: { points: encodePolyline(stops) } };
-}
-
-/** Google's encoded polyline: differences in 1e-5 degrees, five bits to a character. */
-function encodePolyline(points: Point[]) {
-  let text = '';
-  let last = [0, 0];
-  for (const { lat, lng } of points) {
-    const next = [Math.round(lat * 1e5), Math.round(lng * 1e5)];
-    next.forEach((value, index) => {
-      const difference = value - (last[index] ?? 0);
-      let bits = difference < 0 ? ~(difference << 1) : difference << 1;
-      for (; bits >= 0x20; bits >>= 5) text += String.fromCharCode((0x20 | (bits & 0x1f)) + 63);
-      text += String.fromCharCode(bits + 63);
-    });
-    last = next;
-  }
-  return text;
+  return {
+    summary: '',
+    legs,
+    overview_polyline: { points: encode(stops) },
+  };
 }

@@ -1,11 +1,14 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { TFunction } from 'i18next';
+import { StyleSheet } from 'react-native';
 
 import type { MessageKey } from '#/i18n/languages';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CloseButton } from '#/ui/components/CloseButton';
+import { Text } from '#/ui/components/Text';
+import { AppBarStyles } from '#/ui/styles/AppBarStyles';
 
 /** What of a screen's `navigation` the header's buttons use. */
 interface Navigation {
@@ -82,7 +85,14 @@ export function routeOptions(
     ActivateCard: cardModal('common:activateCard'),
     NameCard: cardModal('cards:actions.nameCard'),
     FundRequest: cardModal('cards:fundRequests.requestFunds', { headerShadowVisible: false }),
-    AtmRequest: cardModal('cards:atmRequests.pageTitle', { headerShadowVisible: false }),
+    AtmRequest: cardModal('cards:atmRequests.pageTitle', {
+      headerShadowVisible: false,
+      headerTitle: ({ children }) => (
+        <Text style={styles.longTitle} headingLevel={1} numberOfLines={1}>
+          {children}
+        </Text>
+      ),
+    }),
     CardTypeSelection: { ...noHeader, presentation: 'modal' },
     CardRequest: { ...noHeader, presentation: 'modal' },
     CardIssue: titled('cards:issue.issueCard'),
@@ -124,3 +134,8 @@ export function routeOptions(
     ReceiptNoteSummary: noHeader,
   };
 }
+
+const styles = StyleSheet.create({
+  /** A whole question. */
+  longTitle: { ...AppBarStyles.headerTitle, fontSize: 14 },
+});

@@ -2,6 +2,9 @@ import { CurrencySign } from '#/i18n/formatting';
 
 const signs = new Map(Object.entries(CurrencySign));
 
+/** A currency without a sign goes by its code. */
+export const signOf = (currency: string) => signs.get(currency) ?? { sign: currency, front: false };
+
 /**
  * The amount as most screens show it: "€1,234.50", "1,234.50 zł", or "1,234.50 CHF" for a currency
  * without a sign. Always two decimals, rounded from the exact value of the number.
@@ -12,6 +15,6 @@ export function formatAmount(amount?: number | string | null, currency?: string 
     .toFixed(2)
     .replace(/\B(?=(\d{3})+\.)/g, ',');
   if (!currency) return number;
-  const { sign, front } = signs.get(currency) ?? { sign: currency, front: false };
+  const { sign, front } = signOf(currency);
   return front ? `${sign}${number}` : `${number} ${sign}`;
 }

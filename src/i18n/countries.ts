@@ -8,7 +8,9 @@ export interface CountryRecord {
   callingCodes: string[];
 }
 
-type CountryCodes = [alpha2Code: keyof typeof names, alpha3Code: string, ...callingCodes: string[]];
+export type CountryCode = keyof typeof names;
+
+type CountryCodes = [alpha2Code: CountryCode, alpha3Code: string, ...callingCodes: string[]];
 
 /** In the order of the English names. */
 const codes: CountryCodes[] = [

@@ -1,6 +1,10 @@
 import type { PermissionResponse } from 'expo';
 import { Camera } from 'expo-camera';
-import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import {
+  getForegroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+  type LocationPermissionResponse,
+} from 'expo-location';
 import { Linking } from 'react-native';
 
 import { showAlert } from './alert';
@@ -29,16 +33,16 @@ export async function getPermissionStatus(type: PermissionType): Promise<Permiss
   return permission ? statusOf(await permission.read()) : 'unavailable';
 }
 
+/** Without a rationale it asks at once. */
 export async function requestPermission(
   type: PermissionType,
-  rationale: PermissionRationale,
+  rationale?: PermissionRationale,
 ): Promise<PermissionStatus> {
   const permission = permissions[type];
   if (!permission) return 'unavailable';
   const current = await permission.read();
-  if (os === 'android' && wasRefused(current) && !(await isConvincedBy(rationale))) {
-    return statusOf(current);
-  }
+  const mustExplain = rationale && os === 'android' && wasRefused(current);
+  if (mustExplain && !(await isConvincedBy(rationale))) return statusOf(current);
   return statusOf(await permission.request());
 }
 
@@ -46,8 +50,11 @@ export function openDeviceSettings(): Promise<void> {
   return Linking.openSettings();
 }
 
-function statusOf({ granted, status, canAskAgain }: PermissionResponse): PermissionStatus {
-  if (granted) return 'granted';
+function statusOf(response: PermissionResponse | LocationPermissionResponse): PermissionStatus {
+  const { granted, status, canAskAgain } = response;
+  // Android lets people give away only roughly where they are.
+  const isRough = 'android' in response && response.android?.accuracy === 'coarse';
+  if (granted) return isRough ? 'limited' : 'granted';
   return status === 'denied' && !canAskAgain ? 'blocked' : 'denied';
 }
 

@@ -32,7 +32,7 @@ export async function getPermissionStatus(type: PermissionType): Promise<Permiss
 
 export async function requestPermission(
   type: PermissionType,
-  _rationale: PermissionRationale,
+  _rationale?: PermissionRationale,
 ): Promise<PermissionStatus> {
   const permission = permissions[type];
   if (!permission) return 'unavailable';

@@ -80,7 +80,12 @@ import type {
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
 import { endpoint } from '#/services/endpoint';
-import type { PlaceDetails, PlacePrediction } from '#/services/google/types';
+import type {
+  GeocodedPlace,
+  GoogleRoute,
+  PlaceDetails,
+  PlacePrediction,
+} from '#/services/google/types';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
 import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
 
@@ -425,6 +430,18 @@ export const placesApi = {
 export const timeZoneApi = {
   /** Query: `key`, `location`, `timestamp`. */
   get: endpoint<{ timeZoneId?: string }>('GET', '/json'),
+};
+
+/** Google's geocoding service, below "/maps/api/geocode". */
+export const geocodingApi = {
+  /** Query: `key`, and `address` or `latlng`. */
+  find: endpoint<{ results?: GeocodedPlace[] }>('GET', '/json'),
+};
+
+/** Google's directions service, below "/maps/api/directions". */
+export const directionsApi = {
+  /** Query: `key`, `origin`, `destination`, `waypoints` (joined by "|"). */
+  find: endpoint<{ routes?: GoogleRoute[] }>('GET', '/json'),
 };
 
 /** The US address service. */

@@ -15,3 +15,14 @@ export interface PlaceDetails {
   address_components: { types: string[]; long_name: string; short_name: string }[];
   geometry: { location: { lat: number; lng: number } };
 }
+
+export interface GeocodedPlace {
+  formatted_address: string;
+  geometry: { location: { lat: number; lng: number } };
+}
+
+export interface GoogleRoute {
+  /** In metres, from each stop to the next. */
+  legs: { distance: { value: number } }[];
+  overview_polyline: { points: string };
+}

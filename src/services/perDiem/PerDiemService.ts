@@ -20,8 +20,9 @@ export class PerDiemService {
   constructor(private readonly client: ApiClient) {}
 
   async getAccountPolicies(validFrom?: Date, validTo?: Date): Promise<PerDiemPolicy[]> {
+    // A date that is none is the caller's fault, and no failed request.
+    const query = { validFrom: validFrom?.toISOString(), validTo: validTo?.toISOString() };
     return emptyWhenFailed(async () => {
-      const query = { validFrom: validFrom?.toISOString(), validTo: validTo?.toISOString() };
       const policies = await call(this.client, mainApi.perDiem.policies, { query });
       return policies.map((policy) => withDates(policy, 'validFrom', 'validTo', 'createdAt'));
     });

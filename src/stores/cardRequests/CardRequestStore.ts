@@ -13,13 +13,18 @@ export class CardRequestStore {
   readonly _cache = observable.map<string, CardRequestRecord>();
   /** New requests that wait for an approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();
+  /** The kinds of the cards issued for requests, by their ids: whatever fails later, none gets two. */
+  readonly issuedCards = observable.map<string, CardType>();
 
   readonly dispose: () => void;
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
   ) {
-    this.dispose = forgetWithUser(accountStore, () => this._cache.clear());
+    this.dispose = forgetWithUser(accountStore, () => {
+      this._cache.clear();
+      this.issuedCards.clear();
+    });
   }
 
   async requestCard({

@@ -1,5 +1,5 @@
 import type { CardType } from '#/contracts/cards/cards';
-import type { GenericCard } from '#/contracts/cards/genericCard';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { NavigationBase } from '#/stores/navigation/NavigationBase';
 import { returnTo } from '#/stores/navigation/returnTo';
 
@@ -12,11 +12,11 @@ export class CardsNavigation extends NavigationBase {
     this.navigate(returnTo('ActivateCard'));
   }
 
-  requestFunds(card?: GenericCard, amount?: number, note?: string) {
+  requestFunds(card?: AggregatedCard, amount?: number, note?: string) {
     if (card) this.navigate(returnTo('FundRequest', { card, amount, note }));
   }
 
-  requestAtmWithdrawal(card?: GenericCard, amount?: number, note?: string) {
+  requestAtmWithdrawal(card?: AggregatedCard, amount?: number, note?: string) {
     if (card) this.navigate(returnTo('AtmRequest', { card, amount, note }));
   }
 

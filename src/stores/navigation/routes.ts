@@ -1,7 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { CardType } from '#/contracts/cards/cards';
-import type { GenericCard } from '#/contracts/cards/genericCard';
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type * as Mileage from '#/contracts/mileage/Mileage';
 import type { Account } from '#/contracts/records/accounts';
@@ -10,6 +9,7 @@ import type { MileageStop } from '#/contracts/records/mileage';
 import type { PerDiemRule, TripDay } from '#/contracts/records/perDiem';
 import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import type { PushChallenge } from '#/contracts/records/pushFactors';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type {
   CustomFieldModel,
   CustomFieldValueModel,
@@ -41,7 +41,7 @@ interface ExpenseCreation {
 }
 
 interface CardMoneyRequest {
-  card: GenericCard;
+  card: AggregatedCard;
   amount?: number;
   note?: string;
 }

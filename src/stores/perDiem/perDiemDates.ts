@@ -44,10 +44,14 @@ function readClock(instant: Date, timeZone?: string | null): string {
 }
 
 /** A trip ends where its days are counted: in the time zone of its first stop. */
+export function zoneOfStop(stops: Pick<PickedStop, 'timezone'>[], index: number) {
+  const isLast = index === stops.length - 1;
+  return (isLast && stops[0]?.timezone) || stops[index]?.timezone || '';
+}
+
 export function mapClientStopsToTimezone(stops: PickedStop[]): TripStop[] {
   return stops.map((stop, index) => {
-    const isLast = index === stops.length - 1;
-    const timezone = (isLast && stops[0]?.timezone) || stop.timezone;
+    const timezone = zoneOfStop(stops, index);
     return {
       addressLabel: stop.description,
       city: stop.city,

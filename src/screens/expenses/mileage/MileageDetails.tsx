@@ -20,7 +20,7 @@ interface Props {
     readonly totalAmount?: number;
     readonly canCreate: boolean;
     readonly directionsError: boolean;
-    readonly distance: number;
+    readonly distance?: number;
     readonly selectedRate?: string;
     getSortedThresholds(rate?: string): string[] | undefined;
     openEditDistanceScreen(): void;
@@ -33,7 +33,7 @@ export const MileageDetails = observer(function MileageDetails({ store, t }: Pro
   const [isTableOpen, setIsTableOpen] = useState(false);
   const { mileageConfig, appliedRates, totalAmount, distance, selectedRate } = store;
   if (!mileageConfig || !appliedRates || totalAmount === undefined) return null;
-  if (!store.canCreate || store.directionsError) return null;
+  if (!store.canCreate || store.directionsError || distance === undefined) return null;
 
   const { distanceUnit, expenseCurrency } = mileageConfig;
   return (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
+import { FLAT_RATE_KEY } from '#/contracts/mileage/flatRateKey';
 import { MileageRateType } from '#/contracts/mileage/Mileage';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { ExpenseMileage } from '#/contracts/records/mileage';
@@ -13,9 +14,6 @@ import { text } from '#/ui/theme/theme';
 
 import { AppliedRatesModal } from './AppliedRatesModal';
 import { distanceUnitShort } from './mileageTexts';
-
-/** A flat rate is kept as a band that begins at nothing. */
-const FLAT_RATE_KEY = '0';
 
 interface Props {
   expense: Pick<ExpenseRecord, 'reconciliation'>;

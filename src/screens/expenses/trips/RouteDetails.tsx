@@ -17,7 +17,7 @@ export interface RouteSummary {
   origin: string;
   destination: string;
   /** Between the two. */
-  stops: number;
+  stops?: number;
   distanceUnit: DistanceUnit;
   distance: number;
 }
@@ -36,6 +36,7 @@ export const RouteDetails = observer(function RouteDetails({
   expense,
   routeDetails,
   isEditingDistance = false,
+  shouldDisplayDistance = true,
   containerStyles,
 }: Props) {
   const { t } = useTranslation();
@@ -70,7 +71,9 @@ export const RouteDetails = observer(function RouteDetails({
             <Text style={styles.label}>·</Text>
           </>
         )}
-        <Text style={styles.label}>{`${route.distance} ${route.distanceUnit}`}</Text>
+        {shouldDisplayDistance && (
+          <Text style={styles.label}>{`${route.distance} ${route.distanceUnit}`}</Text>
+        )}
       </View>
       <View style={styles.line}>
         <Picture source={Assets.Icons.Ellipse} label="" style={styles.icon} />

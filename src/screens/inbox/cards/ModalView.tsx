@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
-import { CardIssue } from '#/screens/cards/issue/CardIssue';
+import { CardIssue } from '#/screens/requests/issue/CardIssue';
 import { colors } from '#/ui/theme/theme';
 
 import type { CardRequestsStore } from './CardRequestsStore';

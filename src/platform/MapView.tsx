@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import NativeMap, { Marker, Polyline, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
+
+import { CONFIG } from '#/config';
+
+import type { MapViewProps } from './mapTypes';
+import { motionDuration } from './motion';
+import { os } from './os';
+
+const { MAPS_ANDROID_KEY, MAPS_IOS_KEY } = CONFIG.GOOGLE;
+const provider = os === 'ios' && !MAPS_IOS_KEY ? PROVIDER_DEFAULT : PROVIDER_GOOGLE;
+/** Google's map ends the app on an Android phone when it has no key. */
+const isAvailable = os === 'ios' || Boolean(MAPS_ANDROID_KEY);
+
+const EDGE = { top: 50, right: 50, bottom: 50, left: 50 };
+/** Around a place that stands alone, in degrees. */
+const SURROUNDINGS = 0.05;
+
+export function MapView(props: MapViewProps) {
+  if (isAvailable) return <AvailableMap {...props} />;
+  return <View style={[styles.missing, props.style]} />;
+}
+
+function AvailableMap({
+  region,
+  fitted = [],
+  markers,
+  route = [],
+  showsUserLocation,
+  onPress,
+  label,
+  style,
+}: MapViewProps) {
+  const map = useRef<NativeMap>(null);
+  const [isReady, setReady] = useState(false);
+
+  useEffect(() => {
+    const [first, ...others] = fitted;
+    if (!isReady || !first) return;
+    const animated = motionDuration(1) > 0;
+    if (others.length) {
+      map.current?.fitToCoordinates([...fitted], { edgePadding: EDGE, animated });
+    } else {
+      const size = { latitudeDelta: SURROUNDINGS, longitudeDelta: SURROUNDINGS };
+      map.current?.animateToRegion({ ...first, ...size }, motionDuration(500));
+    }
+  }, [isReady, fitted]);
+
+  return (
+    <NativeMap
+      ref={map}
+      provider={provider}
+      accessibilityLabel={label}
+      region={region}
+      showsUserLocation={showsUserLocation}
+      toolbarEnabled={false}
+      onMapReady={() => setReady(true)}
+      onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
+      style={style}
+    >
+      {markers.map(({ label: name, picture, latitude, longitude }, index) => (
+        <Marker
+          key={index}
+          identifier={name}
+          accessibilityLabel={name}
+          coordinate={{ latitude, longitude }}
+        >
+          <Image source={picture} style={styles.marker} />
+        </Marker>
+      ))}
+      {route.length > 1 && (
+        <Polyline coordinates={[...route]} strokeWidth={3} strokeColor={ROUTE_COLOR} />
+      )}
+    </NativeMap>
+  );
+}
+
+const ROUTE_COLOR = '#197DE3';
+
+const styles = StyleSheet.create({
+  missing: { backgroundColor: '#E9EBEC' },
+  marker: { width: 50, height: 50, resizeMode: 'contain' },
+});

@@ -1,0 +1,2 @@
+/** Tells an outside service on whose behalf it's asked. */
+export const refererHeader = (host: string) => ({ Referer: host });

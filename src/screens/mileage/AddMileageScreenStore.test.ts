@@ -1,0 +1,61 @@
+/** @jest-environment node */
+import { when } from 'mobx';
+
+import { startApp } from '../../../sandbox/startApp';
+import { AddMileageScreenStore } from './AddMileageScreenStore';
+
+async function startTrip() {
+  const app = await startApp('maya');
+  const { userStore, accountStore, expenseStore, mileageStore, navigationStore } = app.stores;
+  const trip = new AddMileageScreenStore(
+    userStore,
+    accountStore,
+    expenseStore,
+    mileageStore,
+    navigationStore,
+    'directions',
+  );
+  await when(() => trip.mileageConfig !== undefined);
+  const go = (index: number, latitude: string, longitude: string) =>
+    trip.setWaypoint({
+      index,
+      label: `Stop ${index}`,
+      isCurrentLocation: false,
+      coordinates: { latitude, longitude },
+    });
+  return { app, trip, go };
+}
+
+test('another account pays the same way by its own unit and rates', async () => {
+  const { app, trip, go } = await startTrip();
+  trip.setSelectedRate('Car');
+  go(0, '53.5511', '9.9937');
+  go(1, '52.52', '13.405');
+  await when(() => trip.isReady);
+  expect(trip.distance).toBe(198.3);
+  expect(trip.totalAmount).toBeCloseTo(198.3 * 0.45, 1);
+
+  trip.setEditedDistance(200.005);
+  app.switchAccount('halden-de');
+  expect(trip.isReady).toBe(false);
+  await when(() => trip.isReady);
+  expect([trip.distance, trip.distanceUnit, trip.selectedRate]).toEqual([319.1, 'km', 'Auto']);
+  expect(trip.totalAmount).toBe(95.73);
+  trip.dispose();
+});
+
+test('stops keep their order, and stand apart where they are at one place', async () => {
+  const { trip, go } = await startTrip();
+  for (let count = 0; count < 12; count++) trip.addStop();
+  expect(trip.waypoints).toHaveLength(10);
+  for (let count = 0; count < 7; count++) trip.deleteStop(3);
+  go(0, '50.1', '14.4');
+  go(1, '50.2', '14.5');
+  go(2, '50.1', '14.4');
+  trip.deleteStop(1);
+  expect(trip.waypoints.map(({ index, coordinates }) => [index, coordinates])).toEqual([
+    [0, { latitude: '50.1', longitude: '14.4' }],
+    [1, { latitude: '50.100501', longitude: '14.400144000000001' }],
+  ]);
+  trip.dispose();
+});

@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+
+import { Icon } from '#/ui/components/Icon';
+import { RowButton } from '#/ui/lists/RowButton';
+import { colors } from '#/ui/theme/theme';
+
+interface Props {
+  /** The names of the vehicles; absent until known. */
+  rateTypes?: string[];
+  selectedRate?: string;
+  onPress(): void;
+}
+
+/** With which vehicle a trip was made. */
+export function RateSelector({ rateTypes, selectedRate, onPress }: Props) {
+  const { t } = useTranslation();
+  const hasChoice = rateTypes?.length !== 1;
+  return (
+    <RowButton
+      title={selectedRate ?? t('expenses:mileage.pickARate')}
+      titleLines={1}
+      titleStyle={{ color: selectedRate ? colors.dark_neutral_6 : colors.dark_neutral_1 }}
+      isDisabled={!hasChoice}
+      left={<Icon name="commute" color={colors.dark_neutral_2} />}
+      right={
+        hasChoice && (
+          <Icon name="chevron-forward" type="ionicon" size={20} color={colors.light_neutral_4} />
+        )
+      }
+      onPress={onPress}
+      style={styles.row}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 48, borderBottomWidth: 1, borderBottomColor: colors.light_neutral_2 },
+});

@@ -1,0 +1,15 @@
+import type { Coordinates } from '#/platform/mapTypes';
+import type { MileageLocation } from '#/stores/navigation/routes';
+
+/** A place as the stop of a trip. */
+export const toLocation = (
+  index: number,
+  { latitude, longitude }: Coordinates,
+  label: string,
+  isCurrentLocation: boolean,
+): MileageLocation => ({
+  index,
+  coordinates: { latitude: String(latitude), longitude: String(longitude) },
+  label,
+  isCurrentLocation,
+});

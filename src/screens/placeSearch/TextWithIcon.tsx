@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+
+import { IconButton } from '#/ui/components/IconButton';
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { RowButton } from '#/ui/lists/RowButton';
+import { colors } from '#/ui/theme/theme';
+
+interface Props {
+  value: string;
+  placeholder: string;
+  icon: ReactNode;
+  onPress(): void;
+  onDelete?(): void;
+}
+
+/** One stop of a trip: its place, or what to press to name one. */
+export function TextWithIcon({ value, placeholder, icon, onPress, onDelete }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <RowButton
+        title={value || placeholder}
+        titleLines={1}
+        titleStyle={!value && styles.placeholder}
+        left={icon}
+        onPress={onPress}
+        style={styles.button}
+      />
+      {onDelete && (
+        <IconButton
+          iconName="close"
+          label={`${t('common:delete')}, ${value || placeholder}`}
+          size="small"
+          skin="transparent"
+          onClick={onDelete}
+          containerStyle={styles.delete}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.light_neutral_2,
+  },
+  button: { flex: 1, height: '100%' },
+  placeholder: { color: colors.dark_neutral_1 },
+  delete: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: 4 },
+});

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '#/ui/components/Button';
+import { Text } from '#/ui/components/Text';
+import { colors, text } from '#/ui/theme/theme';
+
+interface Props {
+  picture: ReactNode;
+  title: string;
+  children?: ReactNode;
+  onDone(): void;
+}
+
+/** What became of a request. */
+export function ResultPage({ picture, title, children, onDone }: Props) {
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {picture}
+        <Text style={styles.title} fontWeight="700" headingLevel={2} aria-live="polite">
+          {title}
+        </Text>
+        {children}
+      </ScrollView>
+      <Button title={t('common:done')} onClick={onDone} containerStyle={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingHorizontal: 40,
+    paddingVertical: 20,
+  },
+  title: { ...text(20), textAlign: 'center' },
+  button: { marginHorizontal: 40, marginBottom: 70 },
+});

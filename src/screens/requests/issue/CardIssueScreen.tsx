@@ -1,0 +1,5 @@
+import { CardIssue } from './CardIssue';
+
+export default function CardIssueScreen() {
+  return <CardIssue />;
+}

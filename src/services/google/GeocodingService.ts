@@ -1,0 +1,31 @@
+import axios from 'axios';
+
+import { CONFIG } from '#/config';
+import type { Coordinates } from '#/platform/mapTypes';
+import { call } from '#/services/call';
+import type { GeocodedPlace } from '#/services/google/types';
+import { geocodingApi } from '#/services/paths';
+
+/** From addresses to places on the map, and back. */
+export class GeocodingService {
+  private readonly client = axios.create({
+    baseURL: CONFIG.GOOGLE.GOOGLE_GEOCODING_API_BASE_URL,
+  });
+
+  async findPlace(address: string): Promise<Coordinates> {
+    const { lat, lng } = (await this.find({ address })).geometry.location;
+    return { latitude: lat, longitude: lng };
+  }
+
+  async findAddress({ latitude, longitude }: Coordinates): Promise<string> {
+    return (await this.find({ latlng: `${latitude},${longitude}` })).formatted_address;
+  }
+
+  /** The best of what is found. */
+  private async find(wanted: { address: string } | { latlng: string }): Promise<GeocodedPlace> {
+    const query = { key: CONFIG.GOOGLE.GEOCODER_SERVICE_KEY, ...wanted };
+    const { results } = await call(this.client, geocodingApi.find, { query });
+    if (!results?.[0]) throw new Error('No such place or address was found');
+    return results[0];
+  }
+}

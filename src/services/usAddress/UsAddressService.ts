@@ -1,0 +1,25 @@
+import axios from 'axios';
+
+import { getQueryFilter } from '#/common/urls';
+import { CONFIG } from '#/config';
+import type { UsAddressSuggestion } from '#/contracts/records/addresses';
+import { refererHeader } from '#/platform/refererHeader';
+import { call } from '#/services/call';
+import { usAddressApi } from '#/services/paths';
+
+/** Completes addresses in the United States. Nothing of the user's session goes there. */
+export class UsAddressService {
+  private readonly client = axios.create({ baseURL: CONFIG.US_ADDRESS.API_URL });
+
+  /** Without a key there is nobody to ask. */
+  readonly isAvailable = Boolean(CONFIG.US_ADDRESS.API_KEY);
+
+  async getAddresses(search: string): Promise<UsAddressSuggestion[]> {
+    const { API_KEY: key, REFERER } = CONFIG.US_ADDRESS;
+    const { suggestions } = await call(this.client, usAddressApi.lookup, {
+      query: getQueryFilter({ search, key }).slice(1),
+      headers: refererHeader(REFERER),
+    });
+    return suggestions;
+  }
+}

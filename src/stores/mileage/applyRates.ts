@@ -1,0 +1,58 @@
+import { FLAT_RATE_KEY } from '#/contracts/mileage/flatRateKey';
+import { MileageRateType, UpToNoLimitValue } from '#/contracts/mileage/Mileage';
+import type { AppliedRates } from '#/contracts/records/mileage';
+import { sortThresholds } from '#/stores/mileage/sortThresholds';
+
+export interface PaidTrip {
+  appliedRates: AppliedRates;
+  totalAmount: number;
+}
+
+interface Trip {
+  distance: number;
+  type: MileageRateType;
+  /** The table of the vehicle. */
+  rates: Record<string, number | string>;
+  /** What the driver has driven before, where the bands count on from there. */
+  accumulated: number;
+}
+
+/**
+ * What a trip is paid. A band reaches up to its key, counted from the accumulated distance; what lies
+ * beyond the last one isn't paid. Nothing comes of a table with a rate that is none.
+ */
+export function applyRates({ distance, type, rates, accumulated }: Trip): PaidTrip | undefined {
+  const thresholds = Object.keys(rates).sort(sortThresholds);
+  const applied: AppliedRates = { type, thresholdDefinitions: thresholds, rates: {} };
+  let total = 0;
+  let covered = accumulated;
+  let remaining = distance;
+
+  for (const threshold of thresholds) {
+    if (remaining <= 0) break;
+    const rate = readRate(rates[threshold]);
+    if (rate === undefined) return undefined;
+    const room = type === MileageRateType.Flat ? Infinity : upperBoundOf(threshold) - covered;
+    if (room <= 0) continue;
+    const portion = Math.min(room, remaining);
+    remaining -= portion;
+    covered += portion;
+    const paidDistance = roundTo(portion, 2);
+    if (paidDistance <= 0) continue;
+    total += roundTo(paidDistance * rate, 2);
+    const key = type === MileageRateType.Flat ? FLAT_RATE_KEY : threshold;
+    applied.rates[key] = { rate, distance: paidDistance };
+  }
+  return { appliedRates: applied, totalAmount: total };
+}
+
+const upperBoundOf = (threshold: string) =>
+  threshold === UpToNoLimitValue ? Infinity : Number(threshold);
+
+function readRate(value: number | string | undefined) {
+  const rate = Number(value);
+  return rate >= 0 ? rate : undefined;
+}
+
+/** By the exact value that the number has: 2.675 lies below the half, and becomes 2.67. */
+export const roundTo = (value: number, decimals: number) => Number(value.toFixed(decimals));
