@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { lazy, type ComponentType } from 'react';
 
-import { NotBuiltScreen } from '#/app/NotBuiltScreen';
 import { Tabs } from '#/app/Tabs';
 import type { AppRoutes } from '#/stores/navigation/routes';
 

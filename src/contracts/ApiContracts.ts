@@ -33,9 +33,11 @@ export {
 } from '#/contracts/accounts/userContracts';
 export { InsuranceType, TaxIdType, VacationStatus } from '#/contracts/accounts/users';
 export {
+  BalancePaymentConfirmRejectErrorCode,
   BalancePaymentCreateErrorCode,
   BalanceWithdrawalRequestConfirmationErrorCode,
   BalanceWithdrawalRequestCreateErrorCode,
+  BulkBalancePaymentConfirmRejectErrorCode,
   BulkBalancePaymentCreateErrorCode,
 } from '#/contracts/balances/balanceErrorCodes';
 export {
@@ -43,6 +45,10 @@ export {
   BalancePaymentStatus,
   BulkBalancePaymentStatus,
 } from '#/contracts/balances/balancePayments';
+export {
+  BalanceWithdrawalRequestRejectionReason,
+  BalanceWithdrawalRequestStatus,
+} from '#/contracts/balances/balanceWithdrawals';
 export { BalanceType } from '#/contracts/balances/balanceType';
 export {
   BalanceAlertType,
@@ -107,6 +113,7 @@ export {
 } from '#/contracts/expenses/expenses';
 export { TaxRateErrorCode, TaxRateSource } from '#/contracts/expenses/taxRates';
 export { DataFormat } from '#/contracts/exports/Export';
+export { ImportMethod } from '#/contracts/exports/importMethods';
 export { Currency } from '#/contracts/general/currencies';
 export { FrequencyType } from '#/contracts/general/frequencies';
 export { Language } from '#/contracts/general/languages';
@@ -135,6 +142,15 @@ export {
   ExternalPaymentStatus,
 } from '#/contracts/payments/externalPayments';
 export {
+  ApplicantStatus,
+  NotificationChannelTypes,
+  ScreeningInformationType,
+  VerificationFlow,
+} from '#/contracts/onboarding/applicantContracts';
+export { BusinessType } from '#/contracts/onboarding/businessTypes';
+export { ApplicantDocumentType, DocumentStatus } from '#/contracts/onboarding/documents';
+export { IbanRequestPaths } from '#/contracts/payments/ibanPaths';
+export {
   BankAccountType,
   BankAccountsPaymentScheme,
   PaymentSourceType,
@@ -145,6 +161,7 @@ export {
   ProtectedPaymentProviders,
 } from '#/contracts/payments/providers';
 export { RequestPathsFactory } from '#/contracts/payments/sepaPaymentPaths';
+export { GetTotalMileageDistanceErrors } from '#/contracts/mileage/totalDistance';
 export { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
 export { RequestApprovalType } from '#/contracts/requests/approvals';
 export {
@@ -162,22 +179,34 @@ export * as CustomFieldsV2 from '#/contracts/expenseFields/CustomFieldsV2';
 export * as Export from '#/contracts/exports/Export';
 export * as FilterSegmentsTypes from '#/contracts/filters/FilterSegmentsTypes';
 export * as Mileage from '#/contracts/mileage/Mileage';
+export * as OpenBanking from '#/contracts/openBanking/OpenBanking';
 export * as PerDiem from '#/contracts/perDiem/PerDiem';
+export * as Plaid from '#/contracts/plaid/Plaid';
 export * as PurchaseOrders from '#/contracts/purchaseOrders/PurchaseOrders';
 export * as SepaPayments from '#/contracts/payments/SepaPayments';
 export * as SpendPolicies from '#/contracts/cards/SpendPolicies';
 export * as Subscriptions from '#/contracts/subscriptions/Subscriptions';
+export * as SupplierLookup from '#/contracts/suppliers/SupplierLookup';
 export * as SupplierManagement from '#/contracts/suppliers/SupplierManagement';
 export * as TransferRequests from '#/contracts/transfers/TransferRequests';
 export * as UserMessages from '#/contracts/inbox/UserMessages';
 export * as WebhookExports from '#/contracts/webhooks/WebhookExports';
 export * as Webhooks from '#/contracts/webhooks/Webhooks';
+export * as Wise from '#/contracts/wise/Wise';
+export * as Yapily from '#/contracts/yapily/Yapily';
 export * as Amex from '#/contracts/cards/Amex';
+export * as AddressValidation from '#/contracts/RecordsOnly';
 export * as Analytics from '#/contracts/RecordsOnly';
 export * as Authentication from '#/contracts/RecordsOnly';
+export * as ExpenseValidations from '#/contracts/RecordsOnly';
 export * as Figo from '#/contracts/RecordsOnly';
+export * as Files from '#/contracts/RecordsOnly';
 export * as FundsSnapshots from '#/contracts/RecordsOnly';
+export * as LinkedCardFundingSources from '#/contracts/RecordsOnly';
 export * as MerchantsApi from '#/contracts/RecordsOnly';
+export * as Reports from '#/contracts/RecordsOnly';
 export * as SubscriptionSuggestions from '#/contracts/RecordsOnly';
 export * as Tasks from '#/contracts/RecordsOnly';
 export * as TeamCards from '#/contracts/RecordsOnly';
+export * as WorkflowBuilder from '#/contracts/RecordsOnly';
+export * as WorkflowFallbacks from '#/contracts/RecordsOnly';

@@ -9,9 +9,11 @@ export {
   LimitUpdatedReason,
 } from '#/contracts/auditLogs/cardAuditReasons';
 export {
+  BalancePaymentConfirmRejectErrorCode,
   BalancePaymentCreateErrorCode,
   BalanceWithdrawalRequestConfirmationErrorCode,
   BalanceWithdrawalRequestCreateErrorCode,
+  BulkBalancePaymentConfirmRejectErrorCode,
   BulkBalancePaymentCreateErrorCode,
 } from '#/contracts/balances/balanceErrorCodes';
 export {
@@ -19,6 +21,10 @@ export {
   BalancePaymentStatus,
   BulkBalancePaymentStatus,
 } from '#/contracts/balances/balancePayments';
+export {
+  BalanceWithdrawalRequestRejectionReason,
+  BalanceWithdrawalRequestStatus,
+} from '#/contracts/balances/balanceWithdrawals';
 export { BalanceType } from '#/contracts/balances/balanceType';
 export {
   AccountHolderType,
@@ -98,6 +104,7 @@ export {
   FxRateProvider,
 } from '#/contracts/expenses/expenses';
 export { TaxRateErrorCode, TaxRateSource } from '#/contracts/expenses/taxRates';
+export { ImportMethod } from '#/contracts/exports/importMethods';
 export { Currency } from '#/contracts/general/currencies';
 export {
   BulkExternalPaymentCreateErrorCode,
@@ -120,6 +127,7 @@ export {
   PaymentSourceType,
 } from '#/contracts/payments/paymentSources';
 export { PaymentIntermediary, Provider } from '#/contracts/payments/providers';
+export { GetTotalMileageDistanceErrors } from '#/contracts/mileage/totalDistance';
 export { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
 export { RequestApprovalMode, RequestApprovalType } from '#/contracts/requests/approvals';
 export {
@@ -167,6 +175,9 @@ export * as Report from '#/contracts/expenses/Report';
 export * as Subscriptions from '#/contracts/subscriptions/CoreSubscriptions';
 export * as AccountClosingInfo from '#/contracts/RecordsOnly';
 export * as ExpenseReport from '#/contracts/RecordsOnly';
+export * as ExpenseValidations from '#/contracts/RecordsOnly';
+export * as LinkedCardsFundingSources from '#/contracts/RecordsOnly';
 export * as SubscriptionSuggestions from '#/contracts/RecordsOnly';
 export * as TeamCards from '#/contracts/RecordsOnly';
 export * as TransactionReport from '#/contracts/RecordsOnly';
+export * as SpendPolicies from '#/contracts/cards/SpendPolicies';

@@ -17,6 +17,8 @@ export { Currency, WiseCurrency } from '#/contracts/general/currencies';
 export { Language } from '#/contracts/general/languages';
 export { Platforms } from '#/contracts/general/platforms';
 export { Region } from '#/contracts/general/regions';
+export { Industry } from '#/contracts/industries/industry';
+export { IndustryLevel2, parentIndustryMap } from '#/contracts/industries/industryLevels';
 export {
   BankAccountType,
   BankAccountsPaymentScheme,

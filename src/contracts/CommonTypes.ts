@@ -31,6 +31,24 @@ export {
   CardFulfillmentProvider,
   DeliveryAddressType,
 } from '#/contracts/cards/physicalCards';
+export {
+  AccountSpawnableEventNames,
+  AccountsSpawnerEventNames,
+  EventNames,
+  UserSpawnableEventNames,
+  UsersSpawnerEventNames,
+} from '#/contracts/events/eventNames';
+export {
+  createEventOccurrence,
+  createEventOccurrenceStrict,
+  createIntegrationEventOccurrence,
+  isEventOccurrence,
+} from '#/contracts/events/eventOccurrences';
+export { eventPayloadSchema } from '#/contracts/events/eventPayloadSchema';
+export {
+  eventValidatorRegistry,
+  testEventValidatorRegistry,
+} from '#/contracts/events/eventValidatorRegistry';
 export { ExpenseFieldType, FieldSuggestionScope } from '#/contracts/expenseFields/expenseFields';
 export { ExpensePaymentType } from '#/contracts/expenses/coreExpensePaymentType';
 export { AttachmentType, ExpenseUpdateSource } from '#/contracts/expenses/expenses';

@@ -9,4 +9,16 @@ export type LanguageCatalogue = Record<string, object>;
  */
 export const catalogues: Partial<
   Record<SupportedLanguages, () => Promise<{ default: LanguageCatalogue }>>
-> = {};
+> = {
+  bg: () => import('#/i18n/bg'),
+  cs: () => import('#/i18n/cs'),
+  de: () => import('#/i18n/de'),
+  es: () => import('#/i18n/es'),
+  fi: () => import('#/i18n/fi'),
+  fr: () => import('#/i18n/fr'),
+  it: () => import('#/i18n/it'),
+  nl: () => import('#/i18n/nl'),
+  pl: () => import('#/i18n/pl'),
+  pt: () => import('#/i18n/pt'),
+  tr: () => import('#/i18n/tr'),
+};

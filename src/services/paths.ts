@@ -3,6 +3,7 @@ import type { CorvaneCardRecord, LinkedCardRecord } from '#/contracts/cards/gene
 import type { UserCardStatus } from '#/contracts/cards/cardStatus';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Currency } from '#/contracts/general/currencies';
+import { IbanRequestPaths } from '#/contracts/payments/ibanPaths';
 import type { Account } from '#/contracts/records/accounts';
 import type { AppConfigRecord } from '#/contracts/records/appConfig';
 import type { UsAddressSuggestion } from '#/contracts/records/addresses';
@@ -306,7 +307,7 @@ export const mainApi = {
     save: endpoint<void, UserBankDetails>('PUT', '/users/:userId/bank-details'),
     currencies: endpoint<Currency[]>('GET', '/reimbursement-currencies'),
     /** Query: `iban`. */
-    bic: endpoint<{ ibanInfo: { bic?: string } }>('GET', '/iban-info'),
+    bic: endpoint<{ ibanInfo: { bic?: string } }>('GET', IbanRequestPaths.Info),
   },
   balancePayments: {
     pending: endpoint<PendingPaymentsByAccount>('GET', '/pending-balance-payments'),

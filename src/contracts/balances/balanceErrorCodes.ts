@@ -49,3 +49,17 @@ export const BalanceWithdrawalRequestConfirmationErrorCode = {
 export type BalanceWithdrawalRequestConfirmationErrorCode = ValueOf<
   typeof BalanceWithdrawalRequestConfirmationErrorCode
 >;
+
+export const BalancePaymentConfirmRejectErrorCode = {
+  InvalidApprover: 'invalid_approver',
+} as const;
+export type BalancePaymentConfirmRejectErrorCode = ValueOf<
+  typeof BalancePaymentConfirmRejectErrorCode
+>;
+
+export const BulkBalancePaymentConfirmRejectErrorCode = {
+  InvalidApprover: 'invalid_approver',
+} as const;
+export type BulkBalancePaymentConfirmRejectErrorCode = ValueOf<
+  typeof BulkBalancePaymentConfirmRejectErrorCode
+>;

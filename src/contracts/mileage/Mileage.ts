@@ -21,3 +21,8 @@ export type MileageThresholdType = ValueOf<typeof MileageThresholdType>;
 
 /** The key of the open-ended last band in a table of rates; all other keys are distances. */
 export const UpToNoLimitValue = 'no_limit';
+
+export const AccountConfigSetErrorCodes = {
+  InvalidRates: 'invalid_rates',
+} as const;
+export type AccountConfigSetErrorCodes = ValueOf<typeof AccountConfigSetErrorCodes>;

@@ -12,6 +12,27 @@ export const CreatePolicyErrorCodes = {
 } as const;
 export type CreatePolicyErrorCodes = ValueOf<typeof CreatePolicyErrorCodes>;
 
+export const UpdatePolicyErrorCodes = {
+  PolicyNotFound: 'policy_not_found',
+} as const;
+export type UpdatePolicyErrorCodes = ValueOf<typeof UpdatePolicyErrorCodes>;
+
+export const DeletePolicyErrorCodes = {
+  PolicyNotFound: 'policy_not_found',
+} as const;
+export type DeletePolicyErrorCodes = ValueOf<typeof DeletePolicyErrorCodes>;
+
+export const CreateRuleErrorCodes = {
+  PolicyNotFound: 'policy_not_found',
+} as const;
+export type CreateRuleErrorCodes = ValueOf<typeof CreateRuleErrorCodes>;
+
+export const PolicyStatus = {
+  Active: 'active',
+  Archived: 'archived',
+} as const;
+export type PolicyStatus = ValueOf<typeof PolicyStatus>;
+
 export const IImportRegionRatesErrorCodes = {
   AccountConfigNotFound: 'account_config_not_found',
   IncorrectRatesTemplate: 'incorrect_rates_template',

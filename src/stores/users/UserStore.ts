@@ -10,7 +10,7 @@ import {
 import { LatestRun } from '#/common/LatestRun';
 import { waitAtMost } from '#/common/promises';
 import type { Role } from '#/contracts/accounts/roles';
-import { Language } from '#/contracts/general/languages';
+import type { Language } from '#/contracts/general/languages';
 import type {
   InsuranceStatus,
   PersonalDetails,
@@ -348,7 +348,8 @@ export class UserStore {
   }
 
   private async saveAppLanguage(userId: string): Promise<Language> {
-    const language = (i18n.resolvedLanguage as Language | undefined) ?? Language.EN;
+    // Not the resolved one, which is English until the language's texts are there.
+    const language = i18n.language as Language;
     await this.usersService.updateUserData(userId, { language });
     return language;
   }

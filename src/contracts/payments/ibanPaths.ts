@@ -1,0 +1,1 @@
+export const IbanRequestPaths = { Info: '/iban-info' } as const;

@@ -1,0 +1,2 @@
+export * from '#/contracts/plaid/demoAccounts';
+export * from '#/contracts/plaid/errorCodes';

@@ -1,0 +1,92 @@
+import type { Texts } from '#/i18n/translation';
+
+export const auth: Texts<'de', 'auth'> = {
+  allowAuthMethod: "Möchtest du 'Corvane' erlauben, {{authMethod}} zu verwenden?",
+  allowAuthMethodDescription:
+    "Mit {{authMethod}} greifst du schnell und sicher auf deine geschützten 'Corvane'-Daten zu.",
+  authenticationRequiredForCards: 'Authentifiziere dich, um auf deine Karten zuzugreifen',
+  changePassword: 'Passwort ändern',
+  confirmNewPassword: 'Neues Passwort bestätigen',
+  confirmPasswordFor: 'Passwort bestätigen für',
+  emailLogin: 'Mit E-Mail anmelden',
+  enterEmail: 'E-Mail eingeben',
+  enterNameAndPhone: 'Gib deinen Namen und deine Handynummer ein',
+  enterPassword: 'Gib dein Passwort ein für',
+  enterVerificationCode: 'Gib den Verifizierungscode ein, geschickt an',
+  firstName: 'Vorname',
+  forgotPassword: 'Vergessen?',
+  googleLogin: 'Weiter mit Google',
+  lastName: 'Nachname',
+  logIn: 'Anmelden',
+  loginAttempt: 'Du hast versucht, dich mit <0>{{email}}</0> anzumelden',
+  mobile: 'Handynummer',
+  newPassword: 'Neues Passwort',
+  newPasswordRequired: 'Ein neues Passwort ist erforderlich',
+  password: 'Passwort',
+  passwordDoesNotMatch:
+    'Das Passwort stimmt nicht überein. Versuche es erneut oder geh zurück, um ein neues Passwort festzulegen.',
+  passwordMustContainUppercaseLowercaseNumberSpecialChar:
+    'Das Passwort muss mindestens einen Großbuchstaben, einen Kleinbuchstaben, eine Ziffer und ein Sonderzeichen enthalten.',
+  passwordRequirements:
+    'Das Passwort muss mindestens einen Kleinbuchstaben, eine Ziffer und ein Sonderzeichen enthalten.',
+  resendVerificationCode: 'Code erneut senden',
+  returnToLogin: 'Zurück zur Anmeldung',
+  selectPhoneCode: 'Ländervorwahl auswählen',
+  setAPasswordFor: 'Lege ein Passwort fest für',
+  setPassword: 'Passwort festlegen',
+  signIn: 'Anmelden',
+  signOut: 'Abmelden',
+  signingYouUp: 'Du wirst registriert...',
+  useCompanyEmail: 'Bitte verwende deine geschäftliche E-Mail-Adresse.',
+  verificationCode: 'Verifizierungscode',
+  withWorkEmail: 'mit deiner geschäftlichen E-Mail-Adresse',
+  workEmail: 'Geschäftliche E-Mail-Adresse',
+  biometrics: {
+    faceId: 'Face ID',
+    fingerprint: 'Fingerabdruck',
+    touchId: 'Touch ID',
+    yourFingerprint: 'deinen Fingerabdruck',
+  },
+  errors: {
+    limitExceeded: 'Zu viele Versuche. Bitte versuche es später erneut.',
+    notAuthorized: 'E-Mail oder Passwort ist falsch.',
+    passwordResetRequired: "Das Passwort muss zurückgesetzt werden. Tippe dazu auf 'Vergessen?'.",
+    signUpRequired:
+      'Dein Passwort kann nicht zurückgesetzt werden. Schließe zuerst die Registrierung ab.',
+    unexpected: 'Unerwarteter Fehler. Bitte versuche es erneut oder wende dich an den Support.',
+  },
+  mfa: {
+    authAttemptDeclined: 'Anmeldung abgelehnt!',
+    authenticate: 'Authentifizieren',
+    authenticateWithPush: 'Mit Push-Nachricht authentifizieren',
+    authenticateWithSms: 'Mit SMS authentifizieren',
+    authenticateYourLogin: 'Bestätige deine Anmeldung',
+    challengeExpiredError:
+      'Die Zeit für die Authentifizierung ist abgelaufen. Versuche es erneut oder wähle eine andere Methode.',
+    checkYourPhone: 'Sieh auf dein Handy',
+    confirmLogin: 'Anmeldung bei Corvane bestätigen',
+    lostDeviceGuidance: 'Bitte wende dich an unser Support-Team.',
+    lostYourTrustedDevice: 'Vertrauenswürdiges Gerät verloren?',
+    pushAuthGuidance:
+      'Wir haben eine Nachricht an dein vertrauenswürdiges Gerät gesendet. Öffne sie und bestätige, dass wirklich du dich anmelden möchtest',
+    resendNotification: 'Nachricht erneut senden',
+    setDeviceAsTrusted: 'Diesem Gerät vertrauen',
+    setDeviceAsTrustedDescription:
+      'Mach dieses Gerät zu deinem Authentifizierungsgerät. Ab jetzt wird es jedes Mal zur Authentifizierung verwendet, wenn du oder jemand anderes auf dein Konto zugreifen möchte.',
+    timeLimitExceeded: 'Zeit abgelaufen',
+    wrongSmsCodeError: 'Falscher Code. Bitte versuche es erneut.',
+  },
+  securityCode: {
+    change: 'Sicherheitscode ändern',
+    confirm: 'Sicherheitscode bestätigen',
+    description: 'Lege zum Schutz deines Kontos einen Sicherheitscode fest',
+    enter: 'Gib deinen Corvane-Sicherheitscode ein',
+    enterCurrent: 'Gib deinen <0>aktuellen</0> Corvane-Sicherheitscode ein',
+    enterNew: 'Gib deinen <0>neuen</0> Sicherheitscode ein',
+    enterResetCode:
+      'Gib den <0>Code zum Zurücksetzen</0> ein, der an deine E-Mail-Adresse gesendet wurde',
+    forgot: 'Code vergessen?',
+    incorrect: 'Falscher Code. Bitte versuche es erneut.',
+    mismatch: 'Der Code stimmt nicht überein. Bitte versuche es erneut.',
+  },
+};

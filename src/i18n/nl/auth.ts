@@ -1,0 +1,92 @@
+import type { Texts } from '#/i18n/translation';
+
+export const auth: Texts<'nl', 'auth'> = {
+  allowAuthMethod: "Wil je 'Corvane' toestaan om {{authMethod}} te gebruiken?",
+  allowAuthMethodDescription:
+    "Door {{authMethod}} in te schakelen krijg je snel en veilig toegang tot je beveiligde 'Corvane'-gegevens.",
+  authenticationRequiredForCards: 'Verifieer jezelf om je kaarten te openen',
+  changePassword: 'Wachtwoord wijzigen',
+  confirmNewPassword: 'Nieuw wachtwoord bevestigen',
+  confirmPasswordFor: 'Wachtwoord bevestigen voor',
+  emailLogin: 'Inloggen met e-mailadres',
+  enterEmail: 'Voer e-mailadres in',
+  enterNameAndPhone: 'Voer je naam en mobiele telefoonnummer in',
+  enterPassword: 'Voer je wachtwoord in voor',
+  enterVerificationCode: 'Voer de verificatiecode in die is verstuurd naar',
+  firstName: 'Voornaam',
+  forgotPassword: 'Vergeten?',
+  googleLogin: 'Doorgaan met Google',
+  lastName: 'Achternaam',
+  logIn: 'Log in',
+  loginAttempt: 'Je hebt geprobeerd in te loggen met <0>{{email}}</0>',
+  mobile: 'Mobiel telefoonnummer',
+  newPassword: 'Nieuw wachtwoord',
+  newPasswordRequired: 'Er is een nieuw wachtwoord vereist',
+  password: 'Wachtwoord',
+  passwordDoesNotMatch:
+    'Wachtwoord komt niet overeen. Probeer het opnieuw of ga terug om een nieuw wachtwoord in te stellen.',
+  passwordMustContainUppercaseLowercaseNumberSpecialChar:
+    'Het wachtwoord moet minstens één hoofdletter, één kleine letter, één cijfer en één speciaal teken bevatten.',
+  passwordRequirements:
+    'Het wachtwoord moet minstens één kleine letter, één cijfer en één speciaal teken bevatten.',
+  resendVerificationCode: 'Code opnieuw sturen',
+  returnToLogin: 'Terug naar inloggen',
+  selectPhoneCode: 'Selecteer landnummer',
+  setAPasswordFor: 'Stel een wachtwoord in voor',
+  setPassword: 'Wachtwoord instellen',
+  signIn: 'Inloggen',
+  signOut: 'Uitloggen',
+  signingYouUp: 'Je wordt geregistreerd...',
+  useCompanyEmail: 'Gebruik je zakelijke e-mailadres.',
+  verificationCode: 'Verificatiecode',
+  withWorkEmail: 'met je zakelijke e-mailadres',
+  workEmail: 'Zakelijk e-mailadres',
+  biometrics: {
+    faceId: 'Face-ID',
+    fingerprint: 'vingerafdruk',
+    touchId: 'Touch-ID',
+    yourFingerprint: 'je vingerafdruk',
+  },
+  errors: {
+    limitExceeded: 'Te veel pogingen. Probeer het later opnieuw.',
+    notAuthorized: 'Onjuist e-mailadres of wachtwoord.',
+    passwordResetRequired:
+      "Wachtwoord opnieuw instellen vereist. Gebruik 'Vergeten' om je wachtwoord opnieuw in te stellen.",
+    signUpRequired:
+      'Je wachtwoord kan niet opnieuw worden ingesteld. Je moet eerst de registratie afronden.',
+    unexpected: 'Onverwachte fout. Probeer het opnieuw of neem contact op met support.',
+  },
+  mfa: {
+    authAttemptDeclined: 'Inloggen afgewezen!',
+    authenticate: 'Verifiëren',
+    authenticateWithPush: 'Verifiëren met pushmelding',
+    authenticateWithSms: 'Verifiëren met sms',
+    authenticateYourLogin: 'Verifieer je login',
+    challengeExpiredError:
+      'De tijdslimiet voor de verificatie is verstreken. Probeer het opnieuw of gebruik een andere methode.',
+    checkYourPhone: 'Check je telefoon',
+    confirmLogin: 'Bevestig inloggen op Corvane',
+    lostDeviceGuidance: 'Neem contact op met ons supportteam voor hulp.',
+    lostYourTrustedDevice: 'Ben je je vertrouwde apparaat kwijt?',
+    pushAuthGuidance:
+      'We hebben een melding naar je vertrouwde apparaat gestuurd. Open het en bevestig dat jij het echt bent die probeert in te loggen',
+    resendNotification: 'Melding opnieuw sturen',
+    setDeviceAsTrusted: 'Stel dit apparaat in als vertrouwd',
+    setDeviceAsTrustedDescription:
+      'Maak dit je verificatieapparaat. Vanaf nu wordt dit apparaat gebruikt voor verificatie telkens als jij of iemand anders toegang tot je account probeert te krijgen.',
+    timeLimitExceeded: 'Tijdslimiet verstreken',
+    wrongSmsCodeError: 'Onjuiste code. Probeer het opnieuw.',
+  },
+  securityCode: {
+    change: 'Beveiligingscode wijzigen',
+    confirm: 'Bevestig je beveiligingscode',
+    description: 'Stel een beveiligingscode in om je account te beschermen',
+    enter: 'Voer je Corvane-beveiligingscode in',
+    enterCurrent: 'Voer je <0>huidige</0> Corvane-beveiligingscode in',
+    enterNew: 'Voer je <0>nieuwe</0> Corvane-beveiligingscode in',
+    enterResetCode: 'Voer de <0>herstelcode</0> in die naar je e-mailadres is gestuurd',
+    forgot: 'Code vergeten?',
+    incorrect: 'Onjuiste code. Probeer het opnieuw.',
+    mismatch: 'De code komt niet overeen. Probeer het opnieuw.',
+  },
+};

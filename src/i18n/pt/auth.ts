@@ -1,0 +1,92 @@
+import type { Texts } from '#/i18n/translation';
+
+export const auth: Texts<'pt', 'auth'> = {
+  allowAuthMethod: "Quer permitir a 'Corvane' usar {{authMethod}}?",
+  allowAuthMethodDescription:
+    "Ativar {{authMethod}} permite-lhe aceder de forma rápida e segura aos seus dados 'Corvane' protegidos.",
+  authenticationRequiredForCards: 'Autentique-se para aceder aos seus cartões',
+  changePassword: 'Alterar palavra-passe',
+  confirmNewPassword: 'Confirmar nova palavra-passe',
+  confirmPasswordFor: 'Confirmar palavra-passe para',
+  emailLogin: 'Iniciar sessão com email',
+  enterEmail: 'Insira o seu endereço de email profissional',
+  enterNameAndPhone: 'Insira o seu nome e número de telemóvel',
+  enterPassword: 'Insira a sua palavra-passe para',
+  enterVerificationCode: 'Insira o código de verificação',
+  firstName: 'Nome próprio',
+  forgotPassword: 'Esqueceu?',
+  googleLogin: 'Continuar com o Google',
+  lastName: 'Apelido',
+  logIn: 'Iniciar sessão',
+  loginAttempt: 'Tentou iniciar sessão com <0>{{email}}</0>',
+  mobile: 'Número de telemóvel',
+  newPassword: 'Nova palavra-passe',
+  newPasswordRequired: 'É necessária uma nova palavra-passe',
+  password: 'Palavra-passe',
+  passwordDoesNotMatch:
+    'A palavra-passe não corresponde. Tente novamente ou volte atrás para definir uma nova.',
+  passwordMustContainUppercaseLowercaseNumberSpecialChar:
+    'A palavra-passe tem de conter pelo menos uma letra maiúscula, um dígito e um símbolo especial.',
+  passwordRequirements:
+    'A palavra-passe tem de conter pelo menos uma letra minúscula, um dígito e um símbolo especial.',
+  resendVerificationCode: 'Reenviar código',
+  returnToLogin: 'Voltar ao início de sessão',
+  selectPhoneCode: 'Selecione o indicativo',
+  setAPasswordFor: 'Definir uma palavra-passe para',
+  setPassword: 'Definir palavra-passe',
+  signIn: 'Iniciar sessão',
+  signOut: 'Terminar sessão',
+  signingYouUp: 'A registar...',
+  useCompanyEmail: 'Use o email da sua empresa.',
+  verificationCode: 'Código de verificação',
+  withWorkEmail: 'com o seu endereço de email profissional',
+  workEmail: 'Endereço de email profissional',
+  biometrics: {
+    faceId: 'Face ID',
+    fingerprint: 'impressão digital',
+    touchId: 'Touch ID',
+    yourFingerprint: 'a sua impressão digital',
+  },
+  errors: {
+    limitExceeded: 'Limite de tentativas excedido. Tente novamente mais tarde.',
+    notAuthorized: 'Email ou palavra-passe incorretos.',
+    passwordResetRequired:
+      "Redefinição de palavra-passe necessária. Use a opção 'Esqueci-me' para redefinir a sua palavra-passe.",
+    signUpRequired:
+      'Não é possível redefinir a sua palavra-passe. Tem de concluir primeiro o registo.',
+    unexpected: 'Erro inesperado. Tente novamente ou contacte o suporte.',
+  },
+  mfa: {
+    authAttemptDeclined: 'Início de sessão recusado!',
+    authenticate: 'Autenticar',
+    authenticateWithPush: 'Autenticar com notificação push',
+    authenticateWithSms: 'Autenticar com SMS',
+    authenticateYourLogin: 'Autentique o seu início de sessão',
+    challengeExpiredError:
+      'O tempo limite para a autenticação foi excedido. Tente novamente ou use outro método.',
+    checkYourPhone: 'Verifique o seu telemóvel',
+    confirmLogin: 'Confirme o acesso ao Corvane',
+    lostDeviceGuidance: 'Contacte a nossa equipa de suporte para recuperá-lo.',
+    lostYourTrustedDevice: 'Perdeu o seu dispositivo de confiança?',
+    pushAuthGuidance:
+      'Enviámos uma notificação para o seu dispositivo de confiança. Abra-a e confirme que é mesmo a pessoa que está a tentar iniciar sessão',
+    resendNotification: 'Reenviar notificação',
+    setDeviceAsTrusted: 'Definir este dispositivo como sendo de confiança',
+    setDeviceAsTrustedDescription:
+      'Torne este o seu dispositivo de autenticação. A partir de agora, será usado sempre que o utilizador ou outra pessoa tentar aceder à sua conta.',
+    timeLimitExceeded: 'Tempo limite excedido',
+    wrongSmsCodeError: 'Código incorreto. Tente novamente.',
+  },
+  securityCode: {
+    change: 'Alterar código de segurança',
+    confirm: 'Confirme o seu código de segurança',
+    description: 'Para proteger a sua conta, defina um código de segurança',
+    enter: 'Insira o seu Código de Segurança Corvane',
+    enterCurrent: 'Insira o seu <0>atual</0> Código de Segurança Corvane',
+    enterNew: 'Insira o seu <0>novo</0> Código de Segurança Corvane',
+    enterResetCode: 'Insira o <0>código de redefinição</0> enviado para o seu endereço de email',
+    forgot: 'Esqueceu o código?',
+    incorrect: 'Código incorreto. Tente novamente.',
+    mismatch: 'O código não corresponde. Tente novamente.',
+  },
+};
