@@ -87,7 +87,7 @@ test('a trip around the world is paid by its days, less the meals of others', as
   await app.button('Edit per diem').click();
   await expect(page.getByText('Expense update failed! Please, try again.')).toBeVisible();
   await app.button('Edit per diem').click();
-  await expect(page.getByRole('button', { name: /Denver, United States/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Vienna.*Denver/ })).toBeVisible();
   expect(trip()?.perDiem?.days.flatMap(({ appliedRules }) => appliedRules)).toEqual([
     { ruleId: 'uk-trips-breakfast' },
   ]);

@@ -1,6 +1,6 @@
 /** What the map needs of its library's styles: their file would load with the first page of the app. */
 const rules = `
-.leaflet-container { overflow: hidden; background: #cfe3ee; outline-offset: -2px; }
+.leaflet-container { overflow: hidden; background: #f0efe9; outline-offset: -2px; }
 .leaflet-container.leaflet-touch-drag.leaflet-touch-zoom { touch-action: none; }
 .leaflet-grab { cursor: grab; }
 .leaflet-dragging .leaflet-grab { cursor: grabbing; }

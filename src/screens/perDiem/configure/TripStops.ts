@@ -47,8 +47,9 @@ export class TripStops {
     this.entries = this.entries.filter((_, position) => position !== index);
   }
 
+  /** To the minute: the pickers leave the seconds of the moment in it. */
   setDate(index: number, date: Date) {
-    this.change(index, { date });
+    this.change(index, { date: new Date(new Date(date).setSeconds(0, 0)) });
   }
 
   /** A place that isn't known well enough changes nothing. */
