@@ -30,7 +30,8 @@ async function fill(app: App, position: number, label: string, current = PLACEHO
 async function chooseRate(app: App, name: string, current = 'Pick a rate') {
   await app.button(current).click();
   await app.button(name).click();
-  await expect(app.button(name)).toBeVisible();
+  // The list of vehicles has buttons of the same names.
+  await expect(create(app)).toBeVisible();
 }
 
 const create = (app: App) => app.button('Add mileage');
