@@ -46,6 +46,41 @@ test('ten cards are swiped through, and one keeps its place while the tab is awa
   await expect(page.getByText('£1,000.00').first()).toBeInViewport();
 });
 
+test('a keyboard alone turns the cards, and finds nothing of the other tabs', async ({
+  app,
+  page,
+}) => {
+  await openCards(app, 'maya');
+  await expect(app.button('Activate card')).toBeVisible();
+  await app.tab('Inbox').focus();
+  const reached = await pressTabUntil(page, 'Cards');
+  expect(reached).not.toContain('Add new expense');
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByRole('button', { name: 'View PIN' })).toBeVisible();
+});
+
+test('a sheet gives way to what a message opens', async ({ app, page }) => {
+  await openCards(app, 'maya');
+  await swipe(page);
+  await page.getByRole('button', { name: 'Card limits' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a card forgets a request that was taken back', async ({ app, page }) => {
+  await openCards(app, 'oliver');
+  await swipe(page);
+  const pending = page.getByRole('button', { name: 'View pending request' });
+  await expect(pending).toHaveCount(2);
+  await pending.first().click();
+  await app.button('Cancel request').click();
+  await app.button('Done').click();
+  await app.tab('Cards').click();
+  await expect(pending).toHaveCount(1);
+});
+
 test('a card on its way tells when it comes and where it is', async ({ app, page, context }) => {
   await context.route('https://parcels.example/**', (route) => route.fulfill({ body: 'Parcel' }));
   await openCards(app, 'maya');
@@ -134,6 +169,17 @@ test('cards that fail to load are asked for again', async ({ app, page, sandbox 
 
 const amountOf = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator('xpath=../following-sibling::*');
+
+/** Answers the names of all that had the focus on the way. */
+async function pressTabUntil(page: Page, wanted: string) {
+  const names: (string | null | undefined)[] = [];
+  while (names.at(-1) !== wanted && names.length < 20) {
+    await page.keyboard.press('Tab');
+    names.push(await page.evaluate(() => document.activeElement?.ariaLabel));
+  }
+  expect(names).toContain(wanted);
+  return names;
+}
 
 function returnToApp({ device }: Sandbox) {
   device.change({ appState: 'background' });

@@ -1,7 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createBottomTabNavigator, type BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { os } from '#/platform/os';
@@ -28,7 +29,7 @@ export function Tabs() {
   return (
     <Tab.Navigator
       initialRouteName="Expenses"
-      screenLayout={LoadingTab}
+      screenLayout={({ children }) => <TabFrame>{children}</TabFrame>}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,
@@ -57,9 +58,17 @@ export function Tabs() {
   );
 }
 
-function LoadingTab({ children }: { children: ReactNode }) {
-  return <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
+function TabFrame({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused();
+  return (
+    <View style={styles.tab} {...(!isFocused && outOfReach)}>
+      <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>
+    </View>
+  );
 }
+
+/** A browser keeps the other tabs below the one in front, where the Tab key would still find them. */
+const outOfReach = { inert: true };
 
 /** The bar asks for both looks of an icon, to fade between them: one drawing is enough. */
 const tab =
@@ -74,6 +83,7 @@ const tab =
   });
 
 const styles = StyleSheet.create({
+  tab: { flex: 1 },
   bar: {
     elevation: 5,
     shadowColor: colors.dark_neutral_6,

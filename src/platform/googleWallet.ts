@@ -83,10 +83,6 @@ async function inWallet(open: () => Promise<TokenizationStatus>): Promise<string
   }
 }
 
-const notOffered = async () => {
-  throw new Error('Google Wallet offers this only in its own app');
-};
-
 export const googleWallet: TapAndPayModule = {
   listTokens,
 
@@ -124,9 +120,6 @@ export const googleWallet: TapAndPayModule = {
       }),
     );
   },
-
-  deleteToken: notOffered,
-  setAsDefaultToken: notOffered,
 
   followTokens(listener) {
     listeners.add(listener);

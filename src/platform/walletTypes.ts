@@ -42,8 +42,9 @@ export interface TapAndPayModule {
     cardNetwork: string,
     displayName: string,
   ): Promise<string>;
-  deleteToken(issuerTokenId: string, tokenProvider: string): Promise<void>;
-  setAsDefaultToken(issuerTokenId: string, tokenProvider: string): Promise<void>;
+  /** Absent, like the next one, where only the wallet's own app offers it. */
+  deleteToken?(issuerTokenId: string, tokenProvider: string): Promise<void>;
+  setAsDefaultToken?(issuerTokenId: string, tokenProvider: string): Promise<void>;
   /** Tells of the tokens that change. Answers how to stop. */
   followTokens(listener: (tokens: LocalGooglePayToken[]) => void): () => void;
 }

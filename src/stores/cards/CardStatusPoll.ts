@@ -1,5 +1,6 @@
-import type { CardStatus } from '#/contracts/cards/cardStatus';
+import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
+import { reportError } from '#/platform/crashReporting';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type { CardStore } from '#/stores/cards/CardStore';
 
@@ -18,7 +19,9 @@ interface CardAction {
 export class CardStatusPoll {
   private readonly cardActions = new Map<string, CardAction>();
 
-  constructor(private readonly cardStore: Pick<CardStore, 'cardService' | 'find' | 'update'>) {}
+  constructor(
+    private readonly cardStore: Pick<CardStore, 'cardService' | 'find' | 'refresh' | 'update'>,
+  ) {}
 
   /** Looks every second whether the card has left the status. */
   start(card: AggregatedCard, status: CardStatus) {
@@ -49,9 +52,16 @@ export class CardStatusPoll {
     const isOvertaken = action.timeout !== timeout;
     if (isOvertaken) return;
     const hasChanged = current && current.status.value !== status;
-    if (hasChanged) this.cardStore.update(card, { ...current, ...statusSettled });
-    else if (action.tries < MOST_CHECKS) this.plan(card, status, action);
-    else this.cardStore.update(card, statusSettled);
+    if (hasChanged) {
+      this.cardStore.update(card, { ...current, ...statusSettled });
+      // A card in use may take the place of another.
+      if (status === CardStatus.Inactive) this.cardStore.refresh().catch(reportError);
+    } else if (action.tries < MOST_CHECKS) this.plan(card, status, action);
+    else
+      this.cardStore.update(card, {
+        ...(!current && accepted(this.cardStore.find(card))),
+        ...statusSettled,
+      });
   }
 
   private actionOf(card: AggregatedCard): CardAction {
@@ -60,4 +70,10 @@ export class CardStatusPoll {
     this.cardActions.set(key, action);
     return action;
   }
+}
+
+/** What the platform has agreed to counts when it can't be asked: a frozen card must not look active. */
+function accepted(card?: AggregatedCard): Partial<AggregatedCard> {
+  if (card?.isFreezing) return { status: { value: CardStatus.BlockedByUser } };
+  return card?.isUnfreezing ? { status: { value: CardStatus.Active } } : {};
 }

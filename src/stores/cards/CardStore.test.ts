@@ -95,7 +95,7 @@ describe('the status of a card', () => {
     answerChecks({ status: 500 });
     await cards.freezeCard(card);
     await until(() => !card.isFreezing);
-    expect(checks()).toBe(10);
+    expect([card.status.value, checks()]).toEqual(['blocked_by_user', 10]);
   });
 });
 
@@ -107,6 +107,16 @@ test('an activated card shows as active at once and comes to the front', async (
   expect(await cards.activateCard(card, '9061')).toBe(true);
   expect(cards.activeCards).toContain(card);
   expect(cards.initialCard).toEqual({ id: 'oliver-shipped', cardIsManagedByCorvane: true });
+});
+
+test('a card activated in an account that the user has left is not looked for in the next', async () => {
+  await start('maya');
+  const card = await loadedCard('maya-shipped');
+  app.sandbox.faults.add({ path: '/platform/cards/*/activate', delayMs: 100 });
+  const activation = cards.activateCard(card, '5512');
+  app.switchAccount('halden-de');
+  expect(await activation).toBe(true);
+  expect(cards.initialCard).toBeUndefined();
 });
 
 test('the cards of an account that the user has left are dropped', async () => {

@@ -205,6 +205,8 @@ export class CardStore {
   async activateCard(card: AggregatedCard, activationCode: string): Promise<boolean> {
     const isAccepted = await this.cardService?.activate(card, activationCode);
     if (!isAccepted) return false;
+    // The user may have gone on to another account.
+    if (!this.find(card)) return true;
     runInAction(() => {
       this.update(card, {
         status: { value: CardStatus.Active, display: 'Active' },

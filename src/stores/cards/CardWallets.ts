@@ -145,11 +145,11 @@ export class CardWallets {
   }
 
   async removeFromGooglePay({ issuerTokenId }: LocalGooglePayToken): Promise<void> {
-    await this.googlePay?.deleteToken(issuerTokenId, TOKEN_PROVIDER);
+    await this.googlePay?.deleteToken?.(issuerTokenId, TOKEN_PROVIDER);
   }
 
   async setAsDefaultCardInGooglePay({ issuerTokenId }: LocalGooglePayToken): Promise<void> {
-    await this.googlePay?.setAsDefaultToken(issuerTokenId, TOKEN_PROVIDER);
+    await this.googlePay?.setAsDefaultToken?.(issuerTokenId, TOKEN_PROVIDER);
   }
 
   dispose() {

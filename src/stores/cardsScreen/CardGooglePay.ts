@@ -67,9 +67,17 @@ export class CardGooglePay {
     });
   }
 
-  async change(run: (token: LocalGooglePayToken) => Promise<void>): Promise<void> {
+  async change(
+    run: (token: LocalGooglePayToken) => Promise<void>,
+    whenEnded: () => void,
+  ): Promise<void> {
     const { token } = this;
-    if (token) await this.inWallet(() => run(token));
+    if (!token) return;
+    try {
+      await this.inWallet(() => run(token));
+    } finally {
+      whenEnded();
+    }
   }
 
   /** A wallet that can't be read is as good as none. */

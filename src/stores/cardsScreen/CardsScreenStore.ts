@@ -17,6 +17,7 @@ import type { CardStore } from '#/stores/cards/CardStore';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
 import { CardsGuard } from '#/stores/cardsScreen/CardsGuard';
 import { carouselCards } from '#/stores/cardsScreen/carouselCards';
+import { closedPanels } from '#/stores/cardsScreen/closedPanels';
 import { CardGooglePay } from '#/stores/cardsScreen/CardGooglePay';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -123,14 +124,14 @@ export class CardsScreenStore {
 
   async refresh(showSpinner = true): Promise<void> {
     if (!this.systemStore.hasNetworkConnection) return;
-    this.isRefreshing = showSpinner;
+    if (showSpinner) this.isRefreshing = true;
     try {
       await this.cardStore.refresh();
     } catch (error) {
       reportError(error);
       if (showSpinner) showToast({ type: 'error', text1: this.t(FAILED) });
     } finally {
-      runInAction(() => (this.isRefreshing = false));
+      if (showSpinner) runInAction(() => (this.isRefreshing = false));
     }
   }
 
@@ -236,11 +237,12 @@ export class CardsScreenStore {
   }
 
   async deleteCardDigitalToken(): Promise<void> {
-    await this.changeGooglePay(this.cardStore.removeFromGooglePay);
+    await this.googlePay.change(this.cardStore.removeFromGooglePay, this.closeManageGooglePay);
   }
 
   async setAsDefaultCard(): Promise<void> {
-    await this.changeGooglePay(this.cardStore.setAsDefaultCardInGooglePay);
+    const { setAsDefaultCardInGooglePay } = this.cardStore;
+    await this.googlePay.change(setAsDefaultCardInGooglePay, this.closeManageGooglePay);
   }
 
   // Its recurring charges
@@ -317,9 +319,12 @@ export class CardsScreenStore {
   onFocus() {
     if (this.reactions.length === 0) this.installReactions();
     this.guard.onFocus();
+    // Requests may have been decided, or taken back, on another screen.
+    if (this.cards.some((card) => card.fundRequest || card.atmRequest)) this.refresh(false);
   }
 
   onBlur() {
+    this.closePanels();
     this.guard.onBlur();
   }
 
@@ -373,24 +378,21 @@ export class CardsScreenStore {
       const card = this.cardStore.initialCard;
       if (!card) return;
       this.cardStore.onInitialCardOpened();
+      this.closePanels();
       this.snapToCard(card.cardIsManagedByCorvane, card.id);
     };
     if (this.securityStore.showSecurityCodeModal) this.securityStore.onAuthFlowCompleted = snap;
     else snap();
   }
 
+  /** They would lie over whatever the user is taken to. */
+  private closePanels() {
+    Object.assign(this, closedPanels);
+  }
+
   private onCardsCountChanged(count: number) {
     if (count > this.currentIndex) return;
     if (this.carousel && count > 1) this.carousel.snapToItem(0);
     else this.currentIndex = 0;
-  }
-
-  private async changeGooglePay(run: (token: LocalGooglePayToken) => Promise<void>) {
-    if (!this.currentCardGooglePayToken) return;
-    try {
-      await this.googlePay.change(run);
-    } finally {
-      this.closeManageGooglePay();
-    }
   }
 }

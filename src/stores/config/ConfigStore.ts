@@ -5,7 +5,7 @@ import { CONFIG } from '#/config';
 import type { AppConfigRecord, PayneticsConfig } from '#/contracts/records/appConfig';
 import { reportError } from '#/platform/crashReporting';
 import { appVersion } from '#/platform/device';
-import { TapAndPayClient } from '#/platform/wallets';
+import { ApplePayClient, TapAndPayClient } from '#/platform/wallets';
 import { fetchAppConfig } from '#/services/appConfig/fetchAppConfig';
 import type { GoogleConfig } from '#/services/google/types';
 import type { IdentityPoolSettings } from '#/stores/mfa/AuthConfigStore';
@@ -55,7 +55,7 @@ export class ConfigStore {
   }
 
   get isApplePayEnabled(): boolean {
-    return this.remote.isApplePayEnabled ?? false;
+    return ApplePayClient !== null && (this.remote.isApplePayEnabled ?? false);
   }
 
   get isGooglePayEnabled(): boolean {

@@ -12,6 +12,7 @@ import { Animated, StyleSheet, View, type NativeScrollEvent, type ScrollView } f
 
 import { hasNativeDriver } from '#/platform/animation';
 import { useMouseDrag } from '#/ui/lists/useMouseDrag';
+import { useTabStop } from '#/ui/lists/useTabStop';
 
 /** Without a report for so long the pages stand still: not every system says so itself. */
 const SETTLED_MS = 120;
@@ -24,6 +25,8 @@ interface Props {
   ref?: Ref<PagerHandle>;
   /** One page for each. With a key of its own a page survives a change of place. */
   children: ReactNode[];
+  /** For a keyboard, whose arrow keys turn the pages. */
+  label?: string;
   width: number;
   height: number;
   initialIndex?: number;
@@ -39,6 +42,7 @@ interface Props {
 export function Pager({
   ref,
   children,
+  label,
   width,
   height,
   initialIndex = 0,
@@ -50,6 +54,7 @@ export function Pager({
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(initialIndex);
   useMouseDrag(scrollView, width);
+  useTabStop(scrollView, label);
 
   // The same until the width changes: an owner that keeps it in its state would draw forever.
   useImperativeHandle(

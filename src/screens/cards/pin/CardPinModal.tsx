@@ -24,7 +24,8 @@ export const CardPinModal = observer(function CardPinModal({
   return (
     <InfoModal isVisible={isVisible} title={t('cards:pin')} onClose={onClose}>
       <View style={styles.content}>
-        <CardPin card={card} />
+        {/* Another card may come to the front meanwhile. */}
+        <CardPin key={card.cdeToken} card={card} />
         {cardSupportsAtmPinChange(card) && (
           <Text style={styles.hint}>{t('cards:pinChangeInstructions')}</Text>
         )}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { reportError } from '#/platform/crashReporting';
+import { useFailureToast } from '#/screens/cards/wallets/useFailureToast';
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
@@ -14,6 +14,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
   store: CardsScreenStore;
 }) {
   const { t } = useTranslation();
+  const withFailureToast = useFailureToast();
   const { isCardAddedToDigitalWallet: isAdded, isDefaultDigitalWalletCard } = store;
   if (!store.currentCard) return null;
   return (
@@ -27,7 +28,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
           <Button
             title={t('cards:googlePay.setCardAsDefault')}
             isExpanded
-            onClick={() => store.setAsDefaultCard().catch(reportError)}
+            onClick={() => withFailureToast(store.setAsDefaultCard)}
           />
         )}
         {(isAdded || store.shouldCardBeVerifiedForDigitalWallet) && (
@@ -35,7 +36,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
             title={t('cards:googlePay.removeCard')}
             skin="secondary"
             isExpanded
-            onClick={() => store.deleteCardDigitalToken().catch(reportError)}
+            onClick={() => withFailureToast(store.deleteCardDigitalToken)}
           />
         )}
       </View>

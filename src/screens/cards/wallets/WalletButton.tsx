@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { reportError } from '#/platform/crashReporting';
-import { showToast } from '#/platform/toast';
 import { AddToWalletView } from '#/platform/AddToWalletView';
+import { useFailureToast } from '#/screens/cards/wallets/useFailureToast';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 
 interface Props {
@@ -16,19 +14,13 @@ interface Props {
 
 /** The wallet's own button. A second press while the wallet works does nothing. */
 export function WalletButton({ label, width, height, onPress }: Props) {
-  const { t } = useTranslation();
+  const withFailureToast = useFailureToast();
   const [isBusy, setBusy] = useState(false);
 
   const press = async () => {
     setBusy(true);
-    try {
-      await onPress();
-    } catch (error) {
-      reportError(error);
-      showToast({ type: 'error', text1: t('common:somethingWentWrongTryAgainLater') });
-    } finally {
-      setBusy(false);
-    }
+    await withFailureToast(onPress);
+    setBusy(false);
   };
 
   return (

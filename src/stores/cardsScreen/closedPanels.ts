@@ -1,0 +1,10 @@
+/** Nothing lies over the Cards tab. */
+export const closedPanels = {
+  isBalanceDetailsOpened: false,
+  isAddToWalletInstructionsOpened: false,
+  isCardPinOpened: false,
+  isManageGooglePayOpened: false,
+  isSubscriptionListOpened: false,
+  isSubscriptionDetailsOpened: false,
+  openedSubscriptionId: undefined,
+};
