@@ -14,6 +14,7 @@ import {
   TimerStyle,
 } from '#/screens/confirmations/styles';
 import { TimerChildren } from '#/screens/confirmations/TimerChildren';
+import { useTimeToLook } from '#/screens/confirmations/useTimeToLook';
 import { Button, type ButtonProps } from '#/ui/components/Button';
 import { ErrorText } from '#/ui/components/ErrorText';
 import { IconButton } from '#/ui/components/IconButton';
@@ -48,6 +49,7 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
 }: Props) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
+  const hasBeenSeen = useTimeToLook(store.itemKey);
   const isBusyUnseen = store.isDeciding && !approve.isLoading && !decline.isLoading;
   return (
     <View style={[ScreenStyle.screen, { paddingTop: top }]}>
@@ -59,6 +61,7 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
             skin="transparent"
             label={t('common:back')}
             onClick={onBack}
+            isDisabled={!hasBeenSeen}
             containerStyle={HeaderStyle.side}
           />
           <Text style={HeaderStyle.title} fontWeight="700" headingLevel={1}>
@@ -105,8 +108,13 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
           {error && <ErrorText style={ErrorStyle.text}>{error}</ErrorText>}
         </View>
         <View style={ButtonStyle.buttonContainer}>
-          <Button isExpanded {...approve} />
-          <Button isExpanded skin="tertiary" {...decline} />
+          <Button isExpanded {...approve} isDisabled={!hasBeenSeen || approve.isDisabled} />
+          <Button
+            isExpanded
+            skin="tertiary"
+            {...decline}
+            isDisabled={!hasBeenSeen || decline.isDisabled}
+          />
         </View>
       </ScrollView>
     </View>
