@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 const LONG_ENOUGH_MS = 500;
 
-/** Whether the item has been in front for long enough that a press can only be meant for it. */
+/** Money follows a press: whether the item has been in front for long enough that a press can only be meant for it. */
 export function useTimeToLook(itemKey: string): boolean {
   const isFocused = useIsFocused();
   const [seen, setSeen] = useState<string>();

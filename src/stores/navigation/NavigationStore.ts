@@ -276,7 +276,8 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  private isInFront(screen: keyof AppRoutes) {
+  /** A screen that goes on by itself must not take away what has opened above it meanwhile. */
+  isInFront(screen: keyof AppRoutes) {
     return this.navigator.getCurrentRoute()?.name === screen;
   }
 
