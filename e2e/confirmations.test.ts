@@ -150,6 +150,43 @@ test('a payment that expires below another one leaves that one open', async ({ a
   expect(withdrawal.status).toBe('rejected');
 });
 
+test('a payment below a card payment is asked about again, and not by the same press', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await app.signIn('maya');
+  const ferry = ask(app, 'threeDsChallenges', '3ds-ferry');
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  await passCheck(app);
+  const payment = ask(app, 'balancePayments', 'pay-catalogue');
+  app.push(pushAbout.catalogue);
+  await expect(page.getByRole('heading', { name: 'Severn Print Works' })).toBeVisible();
+
+  const cardAcceptor = { name: 'Lakeside Inn', country: 'GB' };
+  const inn = { ...ferry, challengeId: '3ds-inn', cardAcceptor };
+  sandbox.records.payments.threeDsChallenges['3ds-inn'] = inn;
+  ferry.status = 'rejected';
+  app.push(challengePush(app, '3ds-inn'), 'foreground');
+  await page.clock.pauseAt(minutesFromNow(1));
+  await page.clock.runFor(1000);
+  await app.button('Confirm').click();
+  await expect(async () => {
+    await page.clock.runFor(100);
+    expect(await app.button('Approve').isVisible()).toBe(true);
+  }).toPass({ intervals: [50] });
+  await app.button('Approve').dispatchEvent('click');
+  await page.clock.resume();
+  await expect(page.getByRole('heading', { name: 'Severn Print Works' })).toBeVisible();
+  await app.settled();
+  expect([inn.status, payment.status]).toEqual(['approved', 'pending']);
+
+  await app.button('Approve').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(payment.status).toBe('approved');
+});
+
 test('whoever cancels the security code decides nothing, and is not asked again', async ({
   app,
   page,

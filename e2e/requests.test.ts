@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { approveCardRequest } from '../sandbox/domains/cardRequests';
 import { expect, test, type App } from './support/app';
+import { ask, passCheck, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 
 const FUNDS = 'funds-fair-stand';
@@ -69,6 +70,23 @@ for (const { request, path, toast } of [
     await expect(page.getByRole('button', { name: new RegExp(request) })).toHaveCount(0);
   });
 }
+
+test('an approval that takes its time leaves a payment open that has come in front', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openRequest(app, 'Deposit for the stand');
+  sandbox.faults.add({ path: '/platform/card-requests/funds-fair-stand/approve', delayMs: 3000 });
+  await app.button('Approve').click();
+  ask(app, 'balancePayments', 'pay-catalogue');
+  app.push(pushAbout.catalogue);
+  await passCheck(app);
+  await expect(heading(page, 'Severn Print Works')).toBeVisible();
+  await expect(page.getByText('You approved £1,450.00')).toBeVisible();
+  await app.settled();
+  await expect(heading(page, 'Severn Print Works')).toBeVisible();
+});
 
 test('an open request follows what somebody else decides', async ({ app, page, sandbox }) => {
   await openRequest(app, 'Deposit for the stand');

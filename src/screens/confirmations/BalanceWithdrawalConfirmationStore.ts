@@ -1,4 +1,4 @@
-import { TFunctionDefault } from '#/i18n/languages';
+import i18n from '#/i18n/i18n';
 import { PaymentScreenStore } from '#/screens/confirmations/PaymentScreenStore';
 import type {
   BalanceWithdrawalStore,
@@ -22,8 +22,7 @@ export class BalanceWithdrawalConfirmationStore extends PaymentScreenStore<Withd
       navigationStore,
       balanceWithdrawalStore.confirmation,
       'BalanceWithdrawalConfirmation',
-      // The screen itself puts the failure into words.
-      TFunctionDefault,
+      i18n.t,
     );
   }
 

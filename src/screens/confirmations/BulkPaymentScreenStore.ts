@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 
 import { PaymentScreenStore } from '#/screens/confirmations/PaymentScreenStore';
 import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
-import type { AppRoutes } from '#/stores/navigation/routes';
+import type { Confirmation } from '#/stores/navigation/routes';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -29,7 +29,7 @@ export class BulkPaymentScreenStore<
     systemStore: SystemStore,
     navigationStore: NavigationStore,
     private readonly bulk: AwaitedConfirmation<Bulk>,
-    route: keyof AppRoutes,
+    route: Confirmation,
     t: TFunction,
     private readonly paymentsOf: (bulk: Bulk) => PaymentOfBulk[],
   ) {

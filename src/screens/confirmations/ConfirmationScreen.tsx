@@ -14,6 +14,7 @@ import {
   TimerStyle,
 } from '#/screens/confirmations/styles';
 import { TimerChildren } from '#/screens/confirmations/TimerChildren';
+import { useTimeToLook } from '#/screens/useTimeToLook';
 import { Button, type ButtonProps } from '#/ui/components/Button';
 import { ErrorText } from '#/ui/components/ErrorText';
 import { IconButton } from '#/ui/components/IconButton';
@@ -48,6 +49,9 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
 }: Props) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
+  const isReady = useTimeToLook(store.itemKey);
+  const pressable = { pointerEvents: isReady ? 'auto' : 'none' } as const;
+  const whenReady = (press?: () => void) => (isReady ? press : undefined);
   const isBusyUnseen = store.isDeciding && !approve.isLoading && !decline.isLoading;
   return (
     <View style={[ScreenStyle.screen, { paddingTop: top }]}>
@@ -58,8 +62,8 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
             iconType="ionicon"
             skin="transparent"
             label={t('common:back')}
-            onClick={onBack}
-            containerStyle={HeaderStyle.side}
+            onClick={whenReady(onBack)}
+            containerStyle={[HeaderStyle.side, pressable]}
           />
           <Text style={HeaderStyle.title} fontWeight="700" headingLevel={1}>
             {title}
@@ -104,9 +108,9 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
           {isBusyUnseen && <ActivityIndicator color={colors.dark_neutral_3} />}
           {error && <ErrorText style={ErrorStyle.text}>{error}</ErrorText>}
         </View>
-        <View style={ButtonStyle.buttonContainer}>
-          <Button isExpanded {...approve} />
-          <Button isExpanded skin="tertiary" {...decline} />
+        <View style={[ButtonStyle.buttonContainer, pressable]}>
+          <Button isExpanded {...approve} onClick={whenReady(approve.onClick)} />
+          <Button isExpanded skin="tertiary" {...decline} onClick={whenReady(decline.onClick)} />
         </View>
       </ScrollView>
     </View>

@@ -6,7 +6,7 @@ import { formatAmount } from '#/i18n/amounts';
 import { reportError } from '#/platform/crashReporting';
 import { PaymentScreenStore } from '#/screens/confirmations/PaymentScreenStore';
 import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
-import type { AppRoutes } from '#/stores/navigation/routes';
+import type { Confirmation } from '#/stores/navigation/routes';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -28,7 +28,7 @@ export class FundedPaymentScreenStore<Item extends Payment> extends PaymentScree
     systemStore: SystemStore,
     navigationStore: NavigationStore,
     private readonly payment: AwaitedConfirmation<Item>,
-    route: keyof AppRoutes,
+    route: Confirmation,
     t: TFunction,
     private readonly getFunds: GetFunds<Item>,
   ) {

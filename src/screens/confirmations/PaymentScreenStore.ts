@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 
 import { ConfirmationScreenStore } from '#/screens/confirmations/ConfirmationScreenStore';
 import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
-import type { AppRoutes } from '#/stores/navigation/routes';
+import type { Confirmation } from '#/stores/navigation/routes';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -16,19 +16,22 @@ export class PaymentScreenStore<
     systemStore: SystemStore,
     navigationStore: NavigationStore,
     private readonly confirmation: AwaitedConfirmation<Item>,
-    route: keyof AppRoutes,
-    t: TFunction,
+    route: Confirmation,
+    private readonly t: TFunction,
   ) {
     super(securityStore, systemStore, navigationStore, {
       route,
       getItem: () => confirmation.item,
       getId: () => confirmation.id,
-      textOf: () => t('payments:error'),
     });
   }
 
   get error() {
     return this.decision.error;
+  }
+
+  protected get failure() {
+    return this.t('payments:error');
   }
 
   approve = () => this.decide(this.confirmation.approve);

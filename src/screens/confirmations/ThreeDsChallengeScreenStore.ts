@@ -36,7 +36,6 @@ export class ThreeDsChallengeScreenStore extends ConfirmationScreenStore<ThreeDs
       route: 'ThreeDsChallengeConfirmation',
       getItem: () => threeDsChallengeStore.challenge,
       getId: () => threeDsChallengeStore.challengeId,
-      textOf: (error) => String(error),
     });
     makeObservable<this, 'isCardUnknown' | 'choice'>(this, {
       cardBudgetLeft: observable,
@@ -65,8 +64,12 @@ export class ThreeDsChallengeScreenStore extends ConfirmationScreenStore<ThreeDs
   }
 
   get error(): string | undefined {
-    if (this.decision.error) return this.t(`cards:threeDs.errors.${this.choice ?? 'confirm'}Error`);
+    if (this.decision.error) return this.decision.error;
     return this.isCardUnknown ? this.t('cards:threeDs.errors.cardError') : undefined;
+  }
+
+  protected get failure() {
+    return this.t(`cards:threeDs.errors.${this.choice ?? 'confirm'}Error`);
   }
 
   confirm = () => this.choose('confirm');

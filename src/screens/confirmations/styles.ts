@@ -25,7 +25,7 @@ export const CardStyle = StyleSheet.create({
   title: text(16),
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   label: text(15, colors.dark_neutral_3),
-  value: { ...text(15), flexShrink: 1, textAlign: 'right' },
+  value: { ...text(15), flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });
 
 export const OverviewStyle = StyleSheet.create({
@@ -35,7 +35,7 @@ export const OverviewStyle = StyleSheet.create({
 });
 
 export const BulkPaymentStyle = StyleSheet.create({
-  name: { ...text(15, colors.dark_neutral_3), flexShrink: 1 },
+  name: { ...text(15, colors.dark_neutral_3), flexShrink: 1, minWidth: 0 },
   amount: text(15),
 });
 

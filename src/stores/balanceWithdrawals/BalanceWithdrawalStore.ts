@@ -1,5 +1,8 @@
+import { observable } from 'mobx';
+
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
+import { LatestRun } from '#/common/LatestRun';
 import type { BalanceWithdrawalRecord } from '#/contracts/records/payments';
 import { formatAmount } from '#/i18n/amounts';
 import { reportError } from '#/platform/crashReporting';
@@ -14,7 +17,10 @@ export interface WithdrawalRequest extends BalanceWithdrawalRecord {
 
 /** Withdrawals from the company's balances that the user must confirm. */
 export class BalanceWithdrawalStore {
-  readonly confirmation: AwaitedConfirmation<WithdrawalRequest>;
+  readonly confirmation: AwaitedConfirmation<BalanceWithdrawalRecord>;
+  /** They come later than the request, which has little time. */
+  private readonly funds = observable.box<{ of: BalanceWithdrawalRecord; text: string }>();
+  private readonly lookUp = new LatestRun();
   private readonly stopFollowingUser: () => void;
 
   constructor(
@@ -22,14 +28,11 @@ export class BalanceWithdrawalStore {
     private readonly balanceStore: BalanceStore,
     navigationStore: NavigationStore,
   ) {
-    this.confirmation = new AwaitedConfirmation<WithdrawalRequest>(accountStore, {
+    this.confirmation = new AwaitedConfirmation(accountStore, {
       accountIdField: 'accountId',
       idField: 'requestId',
       incompleteMessage: "Balance withdrawal notification doesn't have all required properties",
-      load: async ({ balanceWithdrawalService }, id, accountId) => {
-        const request = await balanceWithdrawalService.getById(id);
-        return { ...request, availableFunds: await this.getFunds(request, accountId) };
-      },
+      load: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.getById(id),
       approve: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.approve(id),
       reject: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.reject(id),
       openScreen: () => navigationStore.openBalanceWithdrawalConfirmation(),
@@ -37,30 +40,43 @@ export class BalanceWithdrawalStore {
     this.stopFollowingUser = forgetWithUser(accountStore, this.confirmation.forget);
   }
 
-  get withdrawalRequest() {
-    return this.confirmation.item;
+  get withdrawalRequest(): WithdrawalRequest | undefined {
+    const request = this.confirmation.item;
+    const funds = this.funds.get();
+    return (
+      request && { ...request, availableFunds: funds?.of === request ? funds.text : undefined }
+    );
   }
 
   approve = () => this.confirmation.approve();
   reject = () => this.confirmation.reject();
 
-  handleNotification(accountId?: string, requestId?: string): Promise<void> {
-    return this.confirmation.handle({ accountId, requestId });
+  async handleNotification(accountId?: string, requestId?: string): Promise<void> {
+    await this.confirmation.handle({ accountId, requestId });
+    await this.findFunds();
   }
 
   dispose() {
     this.stopFollowingUser();
     this.confirmation.forget();
+    this.lookUp.cancel();
   }
 
   /** The user can decide without knowing them. */
-  private async getFunds({ balanceId, currency }: BalanceWithdrawalRecord, accountId: string) {
+  private async findFunds() {
+    const { item: request, accountId } = this.confirmation;
+    if (!request) return;
     try {
-      const balance = await this.balanceStore.getBalance(balanceId, accountId);
-      return balance && formatAmount(balance.totalCalculatedFunds.available, currency);
+      await this.lookUp.run(
+        () => this.balanceStore.getBalance(request.balanceId, accountId),
+        (balance) => {
+          const amount = balance?.totalCalculatedFunds.available;
+          if (amount === undefined) return;
+          this.funds.set({ of: request, text: formatAmount(amount, request.currency) });
+        },
+      );
     } catch (error) {
       reportError(error);
-      return undefined;
     }
   }
 }

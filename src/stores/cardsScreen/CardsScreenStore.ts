@@ -338,7 +338,6 @@ export class CardsScreenStore {
 
   private installReactions() {
     const { cardStore, configStore, securityStore } = this;
-    this.guard.follow();
     const whenApproved = (request: 'fundRequest' | 'atmRequest') =>
       reaction(
         () => this.currentCard?.[request]?.status === RequestStatus.Approved,

@@ -15,7 +15,7 @@ export interface ConfirmationKind<Item> {
   accountIdField: keyof ConfirmationNotification;
   idField: keyof ConfirmationNotification;
   incompleteMessage: string;
-  load: (services: AccountServices, id: string, accountId: string) => Promise<Item>;
+  load: (services: AccountServices, id: string) => Promise<Item>;
   approve: Answer;
   reject: Answer;
   openScreen: () => void;
@@ -73,7 +73,7 @@ export class AwaitedConfirmation<Item> {
     if (this.loading.isRunning && areSame(ids, this.expected)) return;
     this.expected = ids;
     await this.loading.run(
-      () => load(this.accountStore.getAccountServices(accountId), id, accountId),
+      () => load(this.accountStore.getAccountServices(accountId), id),
       (item) => {
         this.current = { ...ids, notification, item };
         openScreen();

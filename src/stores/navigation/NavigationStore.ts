@@ -17,7 +17,13 @@ import { NavigationBase } from '#/stores/navigation/NavigationBase';
 import { PerDiemNavigation } from '#/stores/navigation/PerDiemNavigation';
 import { PurchaseOrdersNavigation } from '#/stores/navigation/PurchaseOrdersNavigation';
 import { returnTo } from '#/stores/navigation/returnTo';
-import type { AppRoutes, Routes, SignInRoutes } from '#/stores/navigation/routes';
+import {
+  isConfirmation,
+  type AppRoutes,
+  type Confirmation,
+  type Routes,
+  type SignInRoutes,
+} from '#/stores/navigation/routes';
 import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 
 /** How stores change what the user sees. */
@@ -51,9 +57,8 @@ export class NavigationStore extends NavigationBase {
     this.navigate(returnTo('App'));
   }
 
-  /** From a screen that closes by itself, only if no other one has come in front meanwhile. */
-  openExpenses(from?: keyof AppRoutes) {
-    this.navigate(() => (this.isInFront(from) ? returnTo('Expenses') : undefined));
+  openExpenses() {
+    this.navigate(returnTo('Expenses'));
   }
 
   openExpense(options?: { forcePickDocument?: boolean }) {
@@ -105,27 +110,37 @@ export class NavigationStore extends NavigationBase {
   }
 
   openBalancePaymentConfirmation() {
-    this.navigate(returnTo('BalancePaymentConfirmation'));
+    this.openConfirmation('BalancePaymentConfirmation');
   }
 
   openBulkBalancePaymentConfirmation() {
-    this.navigate(returnTo('BulkBalancePaymentConfirmation'));
+    this.openConfirmation('BulkBalancePaymentConfirmation');
   }
 
   openExternalPaymentConfirmation() {
-    this.navigate(returnTo('ExternalPaymentConfirmation'));
+    this.openConfirmation('ExternalPaymentConfirmation');
   }
 
   openBulkExternalPaymentConfirmation() {
-    this.navigate(returnTo('BulkExternalPaymentConfirmation'));
+    this.openConfirmation('BulkExternalPaymentConfirmation');
   }
 
   openBalanceWithdrawalConfirmation() {
-    this.navigate(returnTo('BalanceWithdrawalConfirmation'));
+    this.openConfirmation('BalanceWithdrawalConfirmation');
   }
 
   openThreeDsChallengeConfirmation() {
-    this.navigate(returnTo('ThreeDsChallengeConfirmation'));
+    this.openConfirmation('ThreeDsChallengeConfirmation');
+  }
+
+  /** Unless another screen is in front. What else waits for a decision comes back from below. */
+  closeConfirmation(name: Confirmation) {
+    this.navigate(() => {
+      if (!this.isInFront(name)) return undefined;
+      const routes = this.navigator.getRootState()?.routes ?? [];
+      const isAnotherOpen = routes.some((route) => route.name !== name && isConfirmation(route));
+      return isAnotherOpen ? CommonActions.goBack() : returnTo('Expenses');
+    });
   }
 
   goBack = () => {
@@ -190,7 +205,7 @@ export class NavigationStore extends NavigationBase {
   }
 
   openConfirmLoginScreen(params: AppRoutes['ConfirmLogin']) {
-    this.navigate(returnTo('ConfirmLogin', params));
+    this.openConfirmation('ConfirmLogin', params);
   }
 
   openMfaSmsScreen(params: SignInRoutes['MfaSms']) {
@@ -249,8 +264,21 @@ export class NavigationStore extends NavigationBase {
     this.navigator.dispatch({ ...TabActions.jumpTo('Expenses'), target });
   }
 
-  private isInFront(screen?: keyof AppRoutes) {
-    return !screen || this.navigator.getCurrentRoute()?.name === screen;
+  /** One that's open already comes to the front, and closes none of those above it. */
+  private openConfirmation(name: Confirmation, params?: AppRoutes['ConfirmLogin']) {
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      const open = state?.routes.find((route) => route.name === name);
+      if (!state || !open) return CommonActions.navigate(name, params);
+      const others = state.routes.filter((route) => route !== open);
+      const routes = [...others, { ...open, params }];
+      return CommonActions.reset({ ...state, index: others.length, routes });
+    });
+  }
+
+  /** A screen that goes on by itself must not take away what has opened above it meanwhile. */
+  isInFront(screen: keyof AppRoutes) {
+    return this.navigator.getCurrentRoute()?.name === screen;
   }
 
   private get tabs() {

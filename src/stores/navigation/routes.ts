@@ -174,3 +174,19 @@ export type SignInRoutes = {
 };
 
 export type Routes = AppRoutes & SignInRoutes;
+
+const confirmations = [
+  'ConfirmLogin',
+  'BalancePaymentConfirmation',
+  'BulkBalancePaymentConfirmation',
+  'ExternalPaymentConfirmation',
+  'BulkExternalPaymentConfirmation',
+  'BalanceWithdrawalConfirmation',
+  'ThreeDsChallengeConfirmation',
+] as const satisfies (keyof AppRoutes)[];
+
+/** Screens that open by themselves, to have something decided in time. */
+export type Confirmation = (typeof confirmations)[number];
+
+export const isConfirmation = ({ name }: { name: string }) =>
+  (confirmations as readonly string[]).includes(name);

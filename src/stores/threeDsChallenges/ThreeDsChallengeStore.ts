@@ -2,6 +2,7 @@ import { comparer, makeAutoObservable, reaction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
+import { LatestRun } from '#/common/LatestRun';
 import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
 import { reportError } from '#/platform/crashReporting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -16,6 +17,7 @@ export class ThreeDsChallengeStore {
   notificationData?: PushNotificationData = undefined;
   challenge?: ThreeDsChallengeRecord = undefined;
 
+  private readonly lookUp = new LatestRun();
   private readonly reactions: (() => void)[];
 
   constructor(
@@ -56,10 +58,14 @@ export class ThreeDsChallengeStore {
   async handleLastPendingChallenge(): Promise<boolean> {
     const { account, accountServices } = this.accountStore;
     if (!account?.id || !accountServices) return false;
-    const [first] = await accountServices.threeDsChallengeService.getPendingThreeDsChallenges();
-    // Nobody is asked about the payments of a user who has gone meanwhile.
-    if (!first || !this.accountStore.account) return false;
-    return this.handleThreeDsChallenge(first);
+    let isOpened = false;
+    await this.lookUp.run(
+      () => accountServices.threeDsChallengeService.getPendingThreeDsChallenges(),
+      ([first]) => {
+        if (first) isOpened = this.open(toNotification(first), first);
+      },
+    );
+    return isOpened;
   }
 
   async confirm(authContext?: AppAuthContext): Promise<void> {
@@ -74,6 +80,7 @@ export class ThreeDsChallengeStore {
 
   dispose() {
     this.reactions.forEach((stop) => stop());
+    this.lookUp.cancel();
   }
 
   private get current() {
@@ -101,6 +108,7 @@ export class ThreeDsChallengeStore {
   }
 
   private forget() {
+    this.lookUp.cancel();
     this.notificationData = undefined;
     this.challenge = undefined;
   }

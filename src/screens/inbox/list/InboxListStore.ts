@@ -91,7 +91,7 @@ export class InboxListStore {
   }
 
   get selectedMessagesCount() {
-    return this.selectedForApprovalMap.size;
+    return this.selectedMessages.length;
   }
 
   get sections() {
@@ -131,7 +131,7 @@ export class InboxListStore {
     const accountId = this.accountStore.account?.id;
     const userId = this.userStore.user?.id;
     // The selection may change while the platform decides.
-    const selected = [...this.selectedForApprovalMap.values()];
+    const selected = this.selectedMessages;
     if (!accountId || !userId || !selected.length || this.isApproving) return;
     let approved = 0;
     const isSent = await this.approval.send(async () => {
@@ -188,6 +188,12 @@ export class InboxListStore {
 
   async refresh({ hideLoadingIndicator = false } = {}): Promise<void> {
     await this.reload(hideLoadingIndicator).catch(this.tellOfFailure);
+  }
+
+  /** Without those that somebody else has decided meanwhile. */
+  private get selectedMessages() {
+    const { filteredMessages = [] } = this.inboxStore;
+    return filteredMessages.filter(({ id }) => this.selectedForApprovalMap.has(id));
   }
 
   private get formatDay() {

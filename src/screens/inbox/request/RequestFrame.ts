@@ -198,7 +198,7 @@ export class RequestFrame {
         reportError(error);
       }
     });
-    if (!this.isOpen) return;
+    if (!this.isOpen || !navigationStore.isInFront('InboxDetails')) return;
     if (next) navigationStore.inbox.navigateToRequestDetailsWithReplace(next.navigationId);
     else navigationStore.inbox.list();
   }
@@ -207,12 +207,12 @@ export class RequestFrame {
     try {
       await this.load((message) => {
         if (message) this.message = message;
-        else this.stores.navigationStore.goBack();
+        else this.stores.navigationStore.goBackFrom('InboxDetails');
       });
     } catch (error) {
       reportError(error);
       displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-      this.stores.navigationStore.goBack();
+      this.stores.navigationStore.goBackFrom('InboxDetails');
     }
   }
 
