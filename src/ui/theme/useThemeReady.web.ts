@@ -24,7 +24,7 @@ export function useThemeReady() {
 const preparation = preparePage();
 
 function preparePage() {
-  showFocusOfKeyboard();
+  stylePage();
   document.addEventListener('keydown', pressWithSpace);
   // The browser loads these when a text needs them; only card faces use the first.
   document.fonts.add(
@@ -42,9 +42,12 @@ function addFace(file: string, unicodeRange: string) {
   return face;
 }
 
-function showFocusOfKeyboard() {
+/** Shows the keyboard's focus, and keeps the page in place when what it goes to is partly off it. */
+function stylePage() {
   const style = document.createElement('style');
   style.textContent = `
+    html { overflow: hidden; }
+    body { overflow: clip; }
     :focus { outline: none; }
     :focus-visible { outline: 2px solid ${colors.info_4}; }
     :where(:focus-visible) { outline-offset: 2px; }
