@@ -24,6 +24,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
   const isApproved =
     expenseStore.expense?.approval.status === ExpenseApprovalRequestStatus.Approved;
   const canDelete = !isReadOnly && !isApproved;
+  const ground = count > 0 && styles.ground;
   const color = count > 0 ? colors.white : colors.dark_neutral_5;
 
   const [discarding] = useState(
@@ -49,6 +50,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
         withShadow={count > 0}
         label={t('common:back')}
         onPress={() => navigation.goBack()}
+        iconContainerStyle={ground}
         style={styles.back}
       />
       <View style={styles.gap} />
@@ -61,6 +63,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
           disabled={systemStore.hasNetworkConnection !== true}
           disabledStyle={styles.disabled}
           onPress={detailStore.openDocumentPicker}
+          iconContainerStyle={ground}
         />
       )}
       {discarding.isRunning && (
@@ -73,6 +76,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
           withShadow={count > 0}
           label={t(count > 0 ? 'common:discard' : 'expenses:deleteExpense')}
           onPress={discard(count > 0 ? discardSaved : deleteExpense)}
+          iconContainerStyle={ground}
           style={styles.last}
         />
       )}
@@ -81,6 +85,8 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
 });
 
 const styles = StyleSheet.create({
+  // White on white paper is hard to see.
+  ground: { width: 44, height: 44, margin: 6, backgroundColor: 'rgba(60, 66, 72, 0.7)' },
   // The glyphs line up with the content, their targets reach beyond it.
   back: { marginLeft: -14 },
   last: { marginRight: -14 },
