@@ -496,7 +496,9 @@ export class ExpenseStore implements ExpenseListSource {
 
   // Approval and deletion
 
+  /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
   async sendForApproval(expense: ExpenseRecord): Promise<void> {
+    await this.current.whenSaved(expense.id);
     const request = await this.accountStore.accountServices?.expenseWorkflowService.sendForApproval(
       expense.id,
     );
