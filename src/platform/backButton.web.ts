@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import type { BackNavigator } from './backButton';
-import { closeUppermostLayer } from './modal.web';
+import { closeUppermostLayer, isEscape, isLayerOpen } from './modal.web';
 
 /**
  * How many times in a row the button works for the app. Between two touches of a page the browser
@@ -38,6 +38,10 @@ function start() {
   // The first screen is shown before.
   setTimeout(fillReserve);
   document.addEventListener('click', fillReserve, true);
+  // Layers above the app listen themselves.
+  document.addEventListener('keydown', (event) => {
+    if (isEscape(event) && !isLayerOpen()) open.at(-1)?.();
+  });
   window.addEventListener('popstate', ({ state }) => {
     const previous = entry;
     entry = entryOf(state);

@@ -71,9 +71,14 @@ export function closeUppermostLayer(): boolean {
   return layer !== undefined;
 }
 
+export const isLayerOpen = () => open.length > 0;
+
 function closeByKey(event: KeyboardEvent) {
-  if (event.key === 'Escape' && !event.repeat && !event.isComposing) closeUppermostLayer();
+  if (isEscape(event)) closeUppermostLayer();
 }
+
+export const isEscape = ({ key, repeat, isComposing }: KeyboardEvent) =>
+  key === 'Escape' && !repeat && !isComposing;
 
 function reachOnlyUppermost() {
   const uppermost = open.at(-1)?.element;

@@ -8,3 +8,9 @@ export class ExpenseErrorResponse extends ServiceError {
     this.name = name;
   }
 }
+
+/** The platform's words to the user about what it refused, if there are any. */
+export function refusalOf(error: unknown): string | undefined {
+  const isExplained = error instanceof ServiceError && !(error instanceof ExpenseErrorResponse);
+  return isExplained ? error.message : undefined;
+}

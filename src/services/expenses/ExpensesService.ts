@@ -14,7 +14,7 @@ import { reportError } from '#/platform/crashReporting';
 import { call } from '#/services/call';
 import { ExpenseErrorResponse } from '#/services/expenses/ExpenseErrorResponse';
 import type { ApiClient } from '#/services/http/clients';
-import { statusOf } from '#/services/http/errors';
+import { statusOf, withServiceErrors } from '#/services/http/errors';
 import type { FileClient, UploadDocument } from '#/services/http/FileClient';
 import { mainApi } from '#/services/paths';
 
@@ -52,7 +52,7 @@ export class ExpensesService {
   }
 
   delete(expenseIds: string[]): Promise<void> {
-    return call(this.client, api.delete, { query: idsQuery(expenseIds) });
+    return withServiceErrors(() => call(this.client, api.delete, { query: idsQuery(expenseIds) }));
   }
 
   async canDelete(expenseIds: string[]): Promise<boolean> {

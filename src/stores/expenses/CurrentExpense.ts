@@ -110,6 +110,10 @@ export class CurrentExpense {
     }
   }
 
+  whenSaved(expenseId: string): Promise<void> {
+    return this.pendingChanges.whenSaved(expenseId);
+  }
+
   setNote(note: string) {
     if (this.record) this.drafts.setNote(this.record, note);
   }

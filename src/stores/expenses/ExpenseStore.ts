@@ -20,6 +20,7 @@ import {
   type ExpenseRecord,
   type ExpenseWorkflowConfig,
   type ExpenseWorkflowPolicy,
+  type NewExpense,
 } from '#/contracts/records/expenses';
 import type { ExpenseMileage } from '#/contracts/records/mileage';
 import type { ExpensePerDiem } from '#/contracts/records/perDiem';
@@ -93,7 +94,7 @@ export class ExpenseStore implements ExpenseListSource {
     private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'goBack' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction'
+      'goBack' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction' | 'whenScreenIsLeft'
     >,
     private readonly securityStore: Pick<
       SecurityStore,
@@ -352,8 +353,8 @@ export class ExpenseStore implements ExpenseListSource {
   }
 
   /**
-   * Once the expense exists, the form is left. When its documents fail to get through, another call
-   * with the same ones sends them to that expense.
+   * Once the expense exists, the form is left, unless its user has done that already. When its
+   * documents fail to get through, another call with the same ones sends them to that expense.
    */
   async createExpense(
     files: UploadDocument[],
@@ -363,38 +364,19 @@ export class ExpenseStore implements ExpenseListSource {
     title?: string,
     purchaseOrderId?: string,
   ): Promise<void> {
-    const { user } = this.userStore;
-    const service = this.expenseService;
-    if (!user || !service) throw new Error('Nobody is there to create an expense for');
-    const accountId = this.accountStore.account?.id;
-    const expenseId =
-      this.findUnfinishedCreation(files, paymentType) ??
-      (await service.createExpense({
+    let isFormLeft = false;
+    const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isFormLeft = true));
+    try {
+      const expenseId = await this.sendNewExpense(files, {
         title: title ?? `*${this.translation('expenses:newExpense')}`,
         paymentType,
-        status: ExpenseStatus.Draft,
-        owner: user.id,
-        ownerName: user.name,
         mileage,
         perDiem,
         purchaseOrderId,
-      }));
-    if (files.length) {
-      this.unfinishedCreation = { expenseId, accountId, paymentType, files };
-      await service.uploadDocuments(expenseId, files);
-      this.unfinishedCreation = undefined;
-    }
-    await this.loadExpenses().catch(reportError);
-    if (this.accountStore.account?.id !== accountId) return;
-
-    const expense = this.pages.find(expenseId);
-    if (!expense) return this.navigationStore.goBack();
-    this.setCurrentExpense(expense);
-    if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
-      this.navigationStore.goBack();
-      this.navigationStore.openExpense({ forcePickDocument: false });
-    } else {
-      this.navigationStore.openExpenseExtraction(paymentType);
+      });
+      if (expenseId && !isFormLeft) this.leaveForm(expenseId, paymentType);
+    } finally {
+      stopWatching();
     }
   }
 
@@ -514,7 +496,9 @@ export class ExpenseStore implements ExpenseListSource {
 
   // Approval and deletion
 
+  /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
   async sendForApproval(expense: ExpenseRecord): Promise<void> {
+    await this.current.whenSaved(expense.id);
     const request = await this.accountStore.accountServices?.expenseWorkflowService.sendForApproval(
       expense.id,
     );
@@ -559,7 +543,8 @@ export class ExpenseStore implements ExpenseListSource {
     if (!service) return;
     await service.delete([id]);
     this.current.forget(id);
-    await this.loadExpenses().catch(reportError);
+    // Whoever waits goes back to a list that lacks it already.
+    this.loadExpenses().catch(reportError);
   }
 
   // Opening one expense
@@ -683,6 +668,45 @@ export class ExpenseStore implements ExpenseListSource {
     } catch (error) {
       this.showUpdateError();
       throw error;
+    }
+  }
+
+  /** Answers the new expense's id, or nothing when the user has meanwhile left the account. */
+  private async sendNewExpense(
+    files: UploadDocument[],
+    expense: Omit<NewExpense, 'status' | 'owner' | 'ownerName'>,
+  ): Promise<string | undefined> {
+    const { user } = this.userStore;
+    const service = this.expenseService;
+    if (!user || !service) throw new Error('Nobody is there to create an expense for');
+    const { paymentType } = expense;
+    const accountId = this.accountStore.account?.id;
+    const expenseId =
+      this.findUnfinishedCreation(files, paymentType) ??
+      (await service.createExpense({
+        ...expense,
+        status: ExpenseStatus.Draft,
+        owner: user.id,
+        ownerName: user.name,
+      }));
+    if (files.length) {
+      this.unfinishedCreation = { expenseId, accountId, paymentType, files };
+      await service.uploadDocuments(expenseId, files);
+      this.unfinishedCreation = undefined;
+    }
+    await this.loadExpenses().catch(reportError);
+    return this.accountStore.account?.id === accountId ? expenseId : undefined;
+  }
+
+  private leaveForm(expenseId: string, paymentType: ExpensePaymentType) {
+    const expense = this.pages.find(expenseId);
+    if (!expense) return this.navigationStore.goBack();
+    this.setCurrentExpense(expense);
+    if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
+      this.navigationStore.goBack();
+      this.navigationStore.openExpense({ forcePickDocument: false });
+    } else {
+      this.navigationStore.openExpenseExtraction(paymentType);
     }
   }
 

@@ -34,8 +34,8 @@ export class PendingChanges {
     pending.changes.push(changes);
     this.show(toShown(pending));
 
-    const answer = pending.lastSave.then(send);
-    pending.lastSave = answer.catch(() => undefined);
+    const answer = pending.lastSave.catch(() => undefined).then(send);
+    pending.lastSave = answer;
     try {
       const saved = await answer;
       pending.saved = withEmptyParts({ ...pending.saved, ...saved });
@@ -47,6 +47,11 @@ export class PendingChanges {
         this.show(toShown(pending));
       }
     }
+  }
+
+  /** Fails when the latest change does. */
+  async whenSaved(expenseId: string): Promise<void> {
+    await this.expenses.get(expenseId)?.lastSave;
   }
 
   /** For news from the platform: gives the expense as it's to be shown. */

@@ -4,6 +4,8 @@ import greek from '@fontsource-variable/inter/files/inter-greek-wght-normal.woff
 import latinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
 import latin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
 import ranges from '@fontsource-variable/inter/unicode.json';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useEffect, useState } from 'react';
 
 import { reportError } from '#/platform/crashReporting';
@@ -24,8 +26,12 @@ export function useThemeReady() {
 const preparation = preparePage();
 
 function preparePage() {
-  showFocusOfKeyboard();
+  stylePage();
   document.addEventListener('keydown', pressWithSpace);
+  // A face that is first asked for without a network stays away for good.
+  window.addEventListener('load', () => {
+    for (const icons of [Ionicons, MaterialIcons]) icons.loadFont().catch(reportError);
+  });
   // The browser loads these when a text needs them; only card faces use the first.
   document.fonts.add(
     new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`, { weight: '400 700' }),
@@ -42,9 +48,12 @@ function addFace(file: string, unicodeRange: string) {
   return face;
 }
 
-function showFocusOfKeyboard() {
+/** Shows the keyboard's focus, and keeps the page in place when what it goes to is partly off it. */
+function stylePage() {
   const style = document.createElement('style');
   style.textContent = `
+    html { overflow: hidden; }
+    body { overflow: clip; }
     :focus { outline: none; }
     :focus-visible { outline: 2px solid ${colors.info_4}; }
     :where(:focus-visible) { outline-offset: 2px; }

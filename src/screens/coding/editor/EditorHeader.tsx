@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   title: { ...text(17), position: 'absolute', left: 90, right: 90, textAlign: 'center' },
-  action: { minWidth: 44, minHeight: 44, paddingHorizontal: 20 },
+  // The sheet ends right beside them.
+  action: { minWidth: 44, minHeight: 44, paddingHorizontal: 20, outlineOffset: -2 },
 });

@@ -94,7 +94,7 @@ export class ExpenseDocuments {
   /** Reports come with every frame of a moving sheet or keyboard: the last of them counts. */
   setAvailableDocumentDimensions(height: number, width: number) {
     this.reported = { height, width };
-    if (this.isResizing) this.resizeSoon();
+    if (this.isResizing || !this.hasSize) this.resizeSoon();
   }
 
   enableDocumentResize() {
@@ -103,10 +103,10 @@ export class ExpenseDocuments {
     this.resizeSoon();
   }
 
-  /** While the keyboard is up the documents keep their size. */
+  /** While the keyboard is up the documents keep their size, once they have one. */
   disableDocumentResize() {
     this.isResizing = false;
-    clearTimeout(this.resizing);
+    if (this.hasSize) clearTimeout(this.resizing);
   }
 
   /** Also after `dispose`: a screen may come back. */
@@ -116,8 +116,13 @@ export class ExpenseDocuments {
   }
 
   dispose() {
-    this.disableDocumentResize();
+    this.isResizing = false;
+    clearTimeout(this.resizing);
     this.queue.dispose();
+  }
+
+  private get hasSize() {
+    return this.documentAvailableWidth > 0;
   }
 
   private resizeSoon() {

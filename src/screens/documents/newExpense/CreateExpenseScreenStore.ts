@@ -51,9 +51,11 @@ export class CreateExpenseScreenStore {
   }
 
   private async upload(documents: PickedDocument[]) {
+    const { files } = this.sharedFilesStore;
     if (this.isAttaching) await this.target.uploadDocuments(documents);
     else await this.target.createExpense(documents, this.type);
-    this.sharedFilesStore.clearState();
+    // Others may have been shared meanwhile.
+    if (this.sharedFilesStore.files === files) this.sharedFilesStore.clearState();
   }
 }
 

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 /** A row of controls that lies over the top of a document. */
 export function AbsoluteHeader({ width, children }: { width: number; children: ReactNode }) {
   const { top } = useSafeAreaInsets();
-  return <View style={[styles.header, { width, top }]}>{children}</View>;
+  return <View style={[styles.header, { width: width || '100%', top }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

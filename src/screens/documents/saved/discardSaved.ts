@@ -5,8 +5,11 @@ import { showAlert, type AlertButton } from '#/platform/alert';
 
 import type { PaneProps } from './PaneProps';
 
-/** Lets the user choose between the document on show and the whole expense, and takes it away. */
-export async function discardSaved(t: TFunction, pane: PaneProps): Promise<void> {
+/** What the user has decided to do, if anything. */
+type Decision = Promise<(() => Promise<void>) | undefined>;
+
+/** Asks whether to take away the document on show or the whole expense. */
+export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
   const { detailStore, expenseStore } = pane;
   const index = detailStore.documentIndex;
   const document = expenseStore.documents?.[index];
@@ -21,21 +24,23 @@ export async function discardSaved(t: TFunction, pane: PaneProps): Promise<void>
     onlyDocument,
     { text: t('common:cancel'), style: 'cancel' },
   ]);
-  if (answer === expense) await deleteExpense(t, pane);
-  if (answer === onlyDocument) await detailStore.deleteDocument(index);
+  if (answer === expense) return deleteExpense(t, pane);
+  return answer === onlyDocument ? () => detailStore.deleteDocument(index) : undefined;
 }
 
 export async function deleteExpense(
   t: TFunction,
   { expenseStore, navigation }: PaneProps,
-): Promise<void> {
+): Decision {
   const { expense } = expenseStore;
   const yes: AlertButton = { text: t('common:delete'), style: 'destructive' };
   const answer = await showAlert(t('expenses:deleteExpense'), t('expenses:confirmExpenseDiscard'), [
     yes,
     { text: t('common:cancel'), style: 'cancel' },
   ]);
-  if (answer !== yes || !expense) return;
-  await expenseStore.deleteExpense(expense);
-  navigation.goBack();
+  if (answer !== yes || !expense) return undefined;
+  return async () => {
+    await expenseStore.deleteExpense(expense);
+    navigation.goBack();
+  };
 }

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
   },
   texts: { flex: 1, gap: 2 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
   title: { ...text(16), flexShrink: 1 },
   origin: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 6 },
   time: { ...detail, flexShrink: 1 },

@@ -13,8 +13,7 @@ import {
 } from '#/contracts/requests/expenseApprovals';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
-import { ExpenseErrorResponse } from '#/services/expenses/ExpenseErrorResponse';
-import { ServiceError } from '#/services/http/errors';
+import { refusalOf } from '#/services/expenses/ExpenseErrorResponse';
 import { ExpenseDocuments } from '#/screens/documents/expense/ExpenseDocuments';
 import type { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
 import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
@@ -348,10 +347,8 @@ export class ExpenseScreenStore {
     if (error) showToast({ type: 'error', text1: error, bottomOffset: 100 });
   }
 
-  /** Of a refused submission the platform says why. */
   private textOf(error: unknown) {
     reportError(error);
-    const isExplained = error instanceof ServiceError && !(error instanceof ExpenseErrorResponse);
-    return isExplained ? error.message : this.t('expenses:updateError');
+    return refusalOf(error) ?? this.t('expenses:updateError');
   }
 }

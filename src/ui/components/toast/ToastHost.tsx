@@ -115,7 +115,15 @@ const standardLayouts: ToastConfig = {
 };
 
 const styles = StyleSheet.create({
-  // A toast never takes a touch from what lies beneath it.
-  layer: { position: 'absolute', left: 0, right: 0, zIndex: 100, pointerEvents: 'none' },
+  // A toast never takes a touch from what lies beneath it, and lies over the notice that the phone is
+  // offline.
+  layer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    zIndex: 1001,
+    elevation: 1001,
+    pointerEvents: 'none',
+  },
   toast: { alignItems: 'center' },
 });
