@@ -154,7 +154,9 @@ test('a returned expense is its owner’s again, a rejected one is gone', async 
   expect(await expenseService.canDelete(['oliver-stationery-1'])).toBe(true);
   await workflow.reject('oliver-stationery-1', 'Private');
   expect(await oliver.expenseService.getExpense('oliver-stationery-1')).toBeUndefined();
-  await expect(oliver.expenseService.delete(['oliver-coffee-1'])).rejects.toEqual(refusal(400));
+  await expect(oliver.expenseService.delete(['oliver-coffee-1'])).rejects.toThrow(
+    'The expense cannot be deleted',
+  );
 });
 
 test('documents are uploaded, shown and removed', async () => {

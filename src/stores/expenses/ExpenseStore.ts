@@ -7,9 +7,8 @@ import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
 import { forgetWithUser } from '#/access/forgetWithUser';
 import { LatestRun } from '#/common/LatestRun';
-import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
+import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { FilterSegment } from '#/contracts/filters/filterSegment';
-import type { Account } from '#/contracts/records/accounts';
 import {
   ExpenseFilterStatus,
   type ExpenseCategoryNode,
@@ -20,7 +19,6 @@ import {
   type ExpenseRecord,
   type ExpenseWorkflowConfig,
   type ExpenseWorkflowPolicy,
-  type NewExpense,
 } from '#/contracts/records/expenses';
 import type { ExpenseMileage } from '#/contracts/records/mileage';
 import type { ExpensePerDiem } from '#/contracts/records/perDiem';
@@ -41,8 +39,10 @@ import type {
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
 import { CurrentExpense } from '#/stores/expenses/CurrentExpense';
+import { ExpenseCreation } from '#/stores/expenses/ExpenseCreation';
 import { filterExpenses, type ExpenseFilters } from '#/stores/expenses/expenseFilters';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
+import { ExpenseOpening, type ExpenseToOpen } from '#/stores/expenses/ExpenseOpening';
 import { ExpensePages } from '#/stores/expenses/ExpensePages';
 import { isExpenseAwaiting, type ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -50,12 +50,6 @@ import type { PushNotificationData } from '#/stores/notifications/PushNotificati
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { TeamStore } from '#/stores/teams/TeamStore';
 import type { UserStore } from '#/stores/users/UserStore';
-
-interface ExpenseToOpen {
-  expenseId: string;
-  accountId: string;
-  forcePickDocument?: boolean;
-}
 
 /** The user's own expenses in the current account, and the one that is open. */
 export class ExpenseStore implements ExpenseListSource {
@@ -67,19 +61,12 @@ export class ExpenseStore implements ExpenseListSource {
 
   private runningFieldUpdates = 0;
 
-  private expenseToOpen?: ExpenseToOpen;
-  /** A new expense whose documents didn't get through. */
-  private unfinishedCreation?: {
-    expenseId: string;
-    accountId?: string;
-    paymentType: ExpensePaymentType;
-    files: UploadDocument[];
-  };
-
   private readonly pages: ExpensePages = new ExpensePages((expense) =>
     this.current.receive(expense),
   );
   private readonly current: CurrentExpense;
+  private readonly opening: ExpenseOpening;
+  private readonly creation: ExpenseCreation;
   private readonly refreshing = new LatestRun();
   private readonly configsLoading = new LatestRun();
   private readonly countsLoading = new LatestRun();
@@ -104,6 +91,14 @@ export class ExpenseStore implements ExpenseListSource {
     private readonly teamsStore: Pick<TeamStore, 'teams'>,
   ) {
     this.current = new CurrentExpense(accountStore, this.pages);
+    this.opening = new ExpenseOpening(
+      this,
+      this.current,
+      accountStore,
+      navigationStore,
+      securityStore,
+    );
+    this.creation = new ExpenseCreation(accountStore, userStore);
     makeAutoObservable(
       this,
       // They must outlast the moments when nobody reads them.
@@ -208,7 +203,7 @@ export class ExpenseStore implements ExpenseListSource {
       if (!isOvertaken) {
         await Promise.all([
           this.current.loadDocuments().catch(reportError),
-          this.openWhenAllowed(forcePickDocument),
+          this.opening.openWhenAllowed(forcePickDocument),
         ]);
       }
     }
@@ -367,14 +362,17 @@ export class ExpenseStore implements ExpenseListSource {
     let isFormLeft = false;
     const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isFormLeft = true));
     try {
-      const expenseId = await this.sendNewExpense(files, {
+      const { account } = this.accountStore;
+      const expenseId = await this.creation.create(files, {
         title: title ?? `*${this.translation('expenses:newExpense')}`,
         paymentType,
         mileage,
         perDiem,
         purchaseOrderId,
       });
-      if (expenseId && !isFormLeft) this.leaveForm(expenseId, paymentType);
+      await this.loadExpenses().catch(reportError);
+      const isLeft = isFormLeft || this.accountStore.account?.id !== account?.id;
+      if (!isLeft) this.leaveForm(expenseId, paymentType);
     } finally {
       stopWatching();
     }
@@ -550,48 +548,24 @@ export class ExpenseStore implements ExpenseListSource {
   // Opening one expense
 
   /** Opens an expense of any of the user's accounts, after its account's list has been loaded. */
-  async openExpense(expenseToOpen: ExpenseToOpen): Promise<void> {
-    const account = this.findAccount(expenseToOpen.accountId);
-    if (!account) return;
-    this.expenseToOpen = expenseToOpen;
-    await this.showExpensesOf(account);
+  openExpense(expenseToOpen: ExpenseToOpen): Promise<void> {
+    return this.opening.open(expenseToOpen);
   }
 
-  async openInitialExpense(forcePickDocument?: boolean): Promise<void> {
-    const { expenseToOpen } = this;
-    if (!expenseToOpen) return;
-    this.expenseToOpen = undefined;
-    const { expenseId, accountId } = expenseToOpen;
-    const expense = this.current.find(expenseId) ?? (await this.getExpense(expenseId));
-    // The user has meanwhile left for another account, or for another expense.
-    if (this.accountStore.account?.id !== accountId || this.expenseToOpen) return;
-    if (!expense) return this.navigationStore.openExpenses();
-    this.current.show(expense);
-    this.current.set(expense);
-    this.navigationStore.openExpense({
-      forcePickDocument: expenseToOpen.forcePickDocument ?? forcePickDocument,
-    });
+  openInitialExpense(forcePickDocument?: boolean): Promise<void> {
+    return this.opening.openPending(forcePickDocument);
   }
 
-  async handleNewExpenseNotification({ accountId, expenseId }: PushNotificationData) {
-    if (!accountId || !expenseId) return;
-    await this.openExpense({ expenseId, accountId, forcePickDocument: true });
+  handleNewExpenseNotification(data: PushNotificationData): Promise<void> {
+    return this.opening.handleNewExpense(data);
   }
 
-  async handleAwaitingExpensesNotification({ accountId }: PushNotificationData) {
-    const account = this.findAccount(accountId);
-    if (!account) return;
-    await this.showExpensesOf(account);
-    if (this.accountStore.account?.id === account.id) this.navigationStore.openExpenses();
+  handleAwaitingExpensesNotification(data: PushNotificationData): Promise<void> {
+    return this.opening.handleAwaitingExpenses(data);
   }
 
-  async handleExpensesPaidNotification({ accountId, expenseIds = '' }: PushNotificationData) {
-    const account = this.findAccount(accountId);
-    if (!account) return;
-    const [expenseId, ...others] = expenseIds.split(',');
-    if (expenseId && !others.length) this.expenseToOpen = { expenseId, accountId: account.id };
-    this.filters.status = ExpenseFilterStatus.All;
-    await this.showExpensesOf(account);
+  handleExpensesPaidNotification(data: PushNotificationData): Promise<void> {
+    return this.opening.handleExpensesPaid(data);
   }
 
   dispose() {
@@ -658,8 +632,8 @@ export class ExpenseStore implements ExpenseListSource {
   /** Another one may come next, in the same account. */
   private forgetUser() {
     this.current.forgetDrafts();
-    this.expenseToOpen = undefined;
-    this.unfinishedCreation = undefined;
+    this.opening.forget();
+    this.creation.forget();
   }
 
   private async saveTyped(expense: ExpenseRecord, changes: ExpenseChanges) {
@@ -669,33 +643,6 @@ export class ExpenseStore implements ExpenseListSource {
       this.showUpdateError();
       throw error;
     }
-  }
-
-  /** Answers the new expense's id, or nothing when the user has meanwhile left the account. */
-  private async sendNewExpense(
-    files: UploadDocument[],
-    expense: Omit<NewExpense, 'status' | 'owner' | 'ownerName'>,
-  ): Promise<string | undefined> {
-    const { user } = this.userStore;
-    const service = this.expenseService;
-    if (!user || !service) throw new Error('Nobody is there to create an expense for');
-    const { paymentType } = expense;
-    const accountId = this.accountStore.account?.id;
-    const expenseId =
-      this.findUnfinishedCreation(files, paymentType) ??
-      (await service.createExpense({
-        ...expense,
-        status: ExpenseStatus.Draft,
-        owner: user.id,
-        ownerName: user.name,
-      }));
-    if (files.length) {
-      this.unfinishedCreation = { expenseId, accountId, paymentType, files };
-      await service.uploadDocuments(expenseId, files);
-      this.unfinishedCreation = undefined;
-    }
-    await this.loadExpenses().catch(reportError);
-    return this.accountStore.account?.id === accountId ? expenseId : undefined;
   }
 
   private leaveForm(expenseId: string, paymentType: ExpensePaymentType) {
@@ -717,15 +664,6 @@ export class ExpenseStore implements ExpenseListSource {
     }));
   }
 
-  private findUnfinishedCreation(files: UploadDocument[], paymentType: ExpensePaymentType) {
-    const unfinished = this.unfinishedCreation;
-    const isSame =
-      unfinished?.paymentType === paymentType &&
-      unfinished.accountId === this.accountStore.account?.id &&
-      unfinished.files.some(({ uri }) => files.some((file) => file.uri === uri));
-    return isSame ? unfinished.expenseId : undefined;
-  }
-
   private fetchCounts(service: ExpensesService): Promise<ExpenseCounts> {
     return this.accountStore.accountFeatures[AccountFeatures.submitForApprovalAction]
       ? service.getExpenseCountsV2()
@@ -738,26 +676,6 @@ export class ExpenseStore implements ExpenseListSource {
 
   private workflowServiceOf(accountId: string) {
     return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
-  }
-
-  private findAccount(accountId: string | undefined) {
-    return this.accountStore.accounts?.find(({ id }) => id === accountId);
-  }
-
-  /** A change of account loads by itself. A failure shows in the list. */
-  private async showExpensesOf(account: Account) {
-    if (account.id !== this.accountStore.account?.id) this.accountStore.switchAccount(account);
-    else await this.loadExpenses().catch(reportError);
-  }
-
-  /** An expense isn't opened behind the question for the security code. */
-  private async openWhenAllowed(forcePickDocument?: boolean) {
-    if (!this.expenseToOpen) return;
-    if (this.securityStore.showSecurityCodeModal) {
-      this.securityStore.onAuthFlowCompleted = () => this.openInitialExpense(forcePickDocument);
-    } else {
-      await this.openInitialExpense(forcePickDocument);
-    }
   }
 
   private showError(key: 'expenses:updateError' | 'common:somethingWentWrongTryAgainLater') {
