@@ -183,6 +183,7 @@ test('a payment to confirm stays in front while a card is issued', async ({
 }) => {
   await openCards(app, 'maya');
   await app.button('Issue card').click();
+  await expect(page.getByRole('radio', { name: 'Physical' })).toBeVisible();
   const countCards = () => Object.keys(sandbox.records.cards).length;
   const before = countCards();
   const path = '/platform/members/cards';
