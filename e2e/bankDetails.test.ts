@@ -171,6 +171,21 @@ test('details that somebody else has changed are read again, also where they are
   await expect(field(page, 'Account number')).toHaveValue('33334444');
 });
 
+test('details saved late are not overwritten by those that they replace', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openForm(app, 'Halden Outdoor Ltd');
+  await field(page, 'Account number').fill('55779911');
+  sandbox.faults.add({ method: 'PUT', path: SAVED, delayMs: 2000, times: 1 });
+  await app.button('Save').click();
+  await page.goBack();
+  await company(page, 'Halden Outdoor Ltd').click();
+  await expect(field(page, 'Account number')).toHaveValue('38290008');
+  await expect(field(page, 'Account number')).toHaveValue('55779911');
+});
+
 test('a form that could not be loaded can be loaded again', async ({ app, page, sandbox }) => {
   sandbox.faults.add({ method: 'GET', path: SAVED, status: 500 });
   await openForm(app, 'Halden Outdoor Ltd');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { App, expect, test } from './support/app';
+import { ask, challengePush } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 import { enterCode } from './support/keypad';
 
@@ -164,6 +165,39 @@ test('a request whose approval fails gets no second card', async ({ app, page, s
   await app.button('Approve').click();
   await expect.poll(() => sandbox.records.cardRequests['card-priya']?.status).toBe('approved');
   expect(issued()).toBe(1);
+});
+
+test('nobody gets a card for a request that was decided on elsewhere', async ({ app, sandbox }) => {
+  await openRequest(app, 'I book the venues');
+  await expect(app.button('Issue card')).toBeEnabled();
+  Object.assign(sandbox.records.cardRequests['card-priya'] ?? {}, { status: 'cancelled' });
+  await app.button('Issue card').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(app.calls('POST', '/platform/members/cards')).toBe(0);
+});
+
+test('a payment to confirm stays in front while a card is issued', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openCards(app, 'maya');
+  await app.button('Issue card').click();
+  await expect(page.getByRole('radio', { name: 'Physical' })).toBeVisible();
+  const countCards = () => Object.keys(sandbox.records.cards).length;
+  const before = countCards();
+  const path = '/platform/members/cards';
+  sandbox.faults.add({ method: 'POST', path, delayMs: 3000, times: 1 });
+  await app.button('Issue card').click();
+  ask(app, 'threeDsChallenges', '3ds-ferry');
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  const payment = page.getByRole('heading', { name: 'Channel Ferries' });
+  await expect(payment).toBeVisible();
+  await expect.poll(countCards).toBe(before + 1);
+  await app.settled();
+  await expect(payment).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Cards' })).toBeVisible();
 });
 
 async function openCards(app: App, personId: string) {

@@ -4,6 +4,7 @@ import { makeAutoObservable } from 'mobx';
 import type { RootStore } from '#/app/RootStore';
 import type { CardType } from '#/contracts/cards/cards';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
+import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
 import { displaySuccessToast } from '#/ui/requests/toasts';
 
@@ -15,7 +16,7 @@ export enum State {
 
 /** A request of a new card. */
 export class CardRequestsStore {
-  state = State.Initial;
+  private isIssuing = false;
   readonly frame: RequestFrame;
 
   constructor(
@@ -42,6 +43,11 @@ export class CardRequestsStore {
     return this.frame.error;
   }
 
+  /** Nobody gets a card for a request that has been decided on elsewhere. */
+  get state() {
+    return this.isIssuing && this.isPending ? State.Issue : State.Initial;
+  }
+
   get title() {
     return this.state === State.Issue ? this.t('cards:issue.issueCard') : this.frame.title;
   }
@@ -66,7 +72,13 @@ export class CardRequestsStore {
   }
 
   issue() {
-    this.state = State.Issue;
+    this.isIssuing = true;
+  }
+
+  /** Asks the platform, before anything is done for the request that can't be undone. */
+  async checkPending(): Promise<boolean> {
+    await this.frame.reload();
+    return this.isPending;
   }
 
   /**
@@ -96,5 +108,9 @@ export class CardRequestsStore {
     if (!cardRequest) return;
     const { accountId, id } = cardRequest;
     await this.frame.cancel(() => this.stores.cardRequestStore.cancel(accountId, id));
+  }
+
+  private get isPending() {
+    return this.cardRequest?.status === RequestStatus.Pending;
   }
 }

@@ -165,6 +165,11 @@ export class RequestFrame {
     this.stores.inboxStore.refreshMessage(message);
   }
 
+  /** Keeps what is shown if there is nothing newer. */
+  async reload(): Promise<void> {
+    await this.load((message) => (this.message = message ?? this.message));
+  }
+
   decline() {
     if (!this.message || !this.canAct) return;
     this.stores.navigationStore.inbox.declineRequest(this.message.navigationId);
@@ -198,8 +203,10 @@ export class RequestFrame {
         reportError(error);
       }
     });
-    if (!this.isOpen || !navigationStore.isInFront('InboxDetails')) return;
-    if (next) navigationStore.inbox.navigateToRequestDetailsWithReplace(next.navigationId);
+    if (!this.isOpen) return;
+    // A payment to confirm has come in front: the user returns from it to what was decided.
+    if (!navigationStore.isInFront('InboxDetails')) this.reload().catch(reportError);
+    else if (next) navigationStore.inbox.navigateToRequestDetailsWithReplace(next.navigationId);
     else navigationStore.inbox.list();
   }
 
@@ -216,10 +223,8 @@ export class RequestFrame {
     }
   }
 
-  /** Keeps what is shown if there is nothing newer. */
   private refresh() {
-    if (!this.isOpen || !this.canAct) return;
-    this.load((message) => (this.message = message ?? this.message)).catch(reportError);
+    if (this.isOpen && this.canAct) this.reload().catch(reportError);
   }
 
   private async load(apply: (message?: UserMessage) => void) {

@@ -78,14 +78,20 @@ export class FormDataStore {
 
   /** The answer ends it. */
   start() {
-    // What somebody else has changed meanwhile must not be saved again as it was.
-    const stop = reaction(
-      () => this.bankAccountsStore.revision,
-      () => this.load(),
-      { fireImmediately: true },
-    );
+    const { bankAccountsStore, accountId } = this;
+    // What has changed meanwhile must not be saved again as it was: by somebody else, or by a save
+    // that the user didn't wait for.
+    const stops = [
+      reaction(() => bankAccountsStore.revision, this.load, { fireImmediately: true }),
+      reaction(
+        () => bankAccountsStore.userIdToBankAccountMap.get(accountId),
+        (details) => {
+          if (details && !this.isLoading && !this.isSaving) void this.load();
+        },
+      ),
+    ];
     return () => {
-      stop();
+      stops.forEach((stop) => stop());
       this.loading.cancel();
       this.swiftLoading.cancel();
     };

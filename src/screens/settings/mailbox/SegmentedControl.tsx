@@ -25,7 +25,7 @@ export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
             style={styles.target}
           >
             <View style={[styles.segment, isSelected && styles.selected]}>
-              <Text style={styles.title} fontWeight={isSelected ? '600' : '400'} numberOfLines={1}>
+              <Text style={styles.title} fontWeight={isSelected ? '600' : '400'} numberOfLines={2}>
                 {title}
               </Text>
             </View>
@@ -45,14 +45,14 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.light_neutral_2,
   },
-  target: { flex: 1, height: TOUCH_SIZE, justifyContent: 'center' },
+  target: { flex: 1, minHeight: TOUCH_SIZE, paddingVertical: 2 },
   segment: {
-    height: TOUCH_SIZE - 4,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,
     borderRadius: 8,
   },
   selected: { backgroundColor: colors.white, boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.15)' },
-  title: text(14),
+  title: { ...text(14), textAlign: 'center' },
 });

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     marginTop: 15,
     paddingHorizontal: 15,
     paddingTop: 15,
-    paddingBottom: 4,
+    paddingBottom: 10,
     backgroundColor: colors.white,
     borderTopWidth: 1,
     borderBottomWidth: 1,
