@@ -206,7 +206,7 @@ test('whoever cancels the security code decides nothing, and is not asked again'
     .poll(() => app.calls('GET', '/platform/pending-balance-payments'))
     .toBeGreaterThan(lookUps);
   await app.settled();
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await expect(app.button('Log Out')).toBeVisible();
   expect(payment.status).toBe('pending');
 });
 
