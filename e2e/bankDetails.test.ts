@@ -149,6 +149,13 @@ test('a bank that is found late is not that of the next IBAN', async ({ app, pag
   // Nobody knows this one's bank: the last one's must not stay.
   await enterIban(page, LONDON);
   await expect(field(page, 'BIC')).toHaveValue('');
+
+  // Nor does it when the search fails.
+  await enterIban(page, SOFIA);
+  await expect(field(page, 'BIC')).toHaveValue('BNBGBGSDXXX');
+  sandbox.faults.add({ method: 'GET', path: BANKS, status: 500, times: 1 });
+  await enterIban(page, HAMBURG);
+  await expect(field(page, 'BIC')).toHaveValue('');
 });
 
 test('details that somebody else has changed are read again, also where they are edited', async ({

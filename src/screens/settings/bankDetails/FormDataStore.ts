@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
 import { Submission } from '#/common/Submission';
@@ -270,14 +270,21 @@ export class FormDataStore {
     const { iban } = this;
     if (!iban) return;
     this.isSwiftReplaced = false;
+    const isOfFormerIban = () => iban !== this.pair.iban && this.swift === this.pair.swift;
     const fillIn = (found?: string) => {
-      const isOfFormerIban = iban !== this.pair.iban && this.swift === this.pair.swift;
-      if (found || isOfFormerIban) this.swift = found;
+      if (found || isOfFormerIban()) this.swift = found;
       this.loadedSwift = found ?? this.loadedSwift;
       this.isSwiftReplaced = false;
       this.pair = { iban, swift: this.swift };
     };
-    await this.swiftLoading.run(() => this.ibanStore.getBic(iban), fillIn).catch(ignore);
+    try {
+      await this.swiftLoading.run(() => this.ibanStore.getBic(iban), fillIn);
+    } catch {
+      // Money sent to the new IBAN by way of the old one's bank would not arrive.
+      runInAction(() => {
+        if (isOfFormerIban()) this.swift = undefined;
+      });
+    }
   }
 
   /** Saves the details, and tells whether it got through. */
@@ -340,5 +347,3 @@ export class FormDataStore {
 
 const validOf = <T>({ transformed, transformedIsValid }: ValidationResult<T>) =>
   transformedIsValid ? transformed : undefined;
-
-const ignore = () => undefined;
