@@ -2,7 +2,6 @@ import { comparer, reaction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
-import { firstScreen } from '#/common/firstScreen';
 import { LatestRun } from '#/common/LatestRun';
 import type { PendingPaymentsByAccount } from '#/contracts/records/payments';
 import { reportError } from '#/platform/crashReporting';
@@ -38,15 +37,8 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
     this.single = new AwaitedConfirmation(accountStore, kinds.single);
     this.bulk = new AwaitedConfirmation(accountStore, kinds.bulk);
     this.onAppStateChange = reaction(
-      () => [
-        firstScreen.isAwaited,
-        systemStore.appState,
-        accountStore.accounts,
-        expenseStore.canPayExpenses,
-      ],
-      ([isAwaited]) => {
-        if (!isAwaited) this.openPending().catch(reportError);
-      },
+      () => [systemStore.appState, accountStore.accounts, expenseStore.canPayExpenses],
+      () => this.openPending().catch(reportError),
       { equals: comparer.shallow },
     );
     this.stopFollowingUser = forgetWithUser(accountStore, this.forget);
