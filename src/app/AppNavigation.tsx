@@ -8,6 +8,7 @@ import { useTranslation } from 'react-i18next';
 
 import { routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
+import { firstScreen } from '#/common/firstScreen';
 import { useBackButton } from '#/platform/backButton';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
@@ -27,6 +28,8 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
   const { securityStore } = useStores();
   useBackButton(navigationStore.navigator);
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
+  // The first frame is on display when the next one begins.
+  useEffect(() => void requestAnimationFrame(() => setTimeout(firstScreen.arrive)), []);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer

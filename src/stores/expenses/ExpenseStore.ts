@@ -106,7 +106,11 @@ export class ExpenseStore implements ExpenseListSource {
       { deep: false, autoBind: true },
     );
     this.subscriptions = [
-      followAccount(accountStore, { forget: this.forgetAccount, load: this.loadAccount }),
+      followAccount(accountStore, {
+        isOnFirstScreen: true,
+        forget: this.forgetAccount,
+        load: this.loadAccount,
+      }),
       forgetWithUser(accountStore, this.forgetUser),
       reaction(() => this.total, this.onTotalExpensesChangedHandler),
     ];
