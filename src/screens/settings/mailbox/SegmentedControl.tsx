@@ -25,7 +25,7 @@ export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
             style={styles.target}
           >
             <View style={[styles.segment, isSelected && styles.selected]}>
-              <Text style={styles.title} fontWeight={isSelected ? '600' : '400'} numberOfLines={1}>
+              <Text style={styles.title} fontWeight={isSelected ? '600' : '400'} numberOfLines={2}>
                 {title}
               </Text>
             </View>
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   selected: { backgroundColor: colors.white, boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.15)' },
-  title: text(14),
+  title: { ...text(14), lineHeight: 17, textAlign: 'center' },
 });
