@@ -1,4 +1,5 @@
 import 'react-native-get-random-values';
+import '#/platform/laterParts';
 import '#/i18n/i18n';
 
 import { registerRootComponent } from 'expo';

@@ -1,4 +1,3 @@
-import { catalogues } from '#/i18n/catalogues';
 import { expect, test, type App } from './support/app';
 import { expectUsableControls } from './support/controls';
 
@@ -97,7 +96,6 @@ test('another language is there at once, on every screen and at the next sign-in
   page,
   sandbox,
 }) => {
-  test.skip(!catalogues.de, 'There is no other language yet');
   await app.signIn('maya');
   await openSettings(app);
   await app.button('Language').click();

@@ -102,7 +102,7 @@ export const settings: Texts<'de', 'settings'> = {
     unpaidInvoices: 'Unbezahlte Rechnungen',
   },
   travelInsurance: {
-    checkDetails: 'Sieh dir die Details deines Versicherungsschutzes an',
+    checkDetails: 'Details zum Versicherungsschutz',
     emergencySubTitle: 'Notfallhilfe rund um die Uhr',
     fileClaim: 'Schaden melden',
     fileClaimInfo: 'Wenn du einen Unfall hattest, der von der Versicherung gedeckt ist.',

@@ -105,7 +105,7 @@ export const cards: Texts<'fi', 'cards'> = {
   },
   fundRequests: {
     addNote: 'Lisää huomautus',
-    anyAdmin: 'Kuka tahansa järjestelmänvalvoja',
+    anyAdmin: 'Joku järjestelmänvalvoja',
     approval:
       'Olemme ilmoittaneet hyväksynnästä vastaaville ihmisille. Odota! Voit tarkistaa kaikkien pyyntöjesi tilan:',
     approvalRequired: 'Tämän pyynnön hyväksyjä:',

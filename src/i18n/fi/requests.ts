@@ -2,9 +2,9 @@ import type { Texts } from '#/i18n/translation';
 
 export const requests: Texts<'fi', 'requests'> = {
   activeCards: 'Aktiiviset kortit',
-  anyAccountant: 'Kuka tahansa kirjanpitäjä',
-  anyAccountantOrAdministrator: 'Kuka tahansa kirjanpitäjä tai järjestelmänvalvoja',
-  anyAdministrator: 'Kuka tahansa järjestelmänvalvoja',
+  anyAccountant: 'Joku kirjanpitäjä',
+  anyAccountantOrAdministrator: 'Joku kirjanpitäjä tai järjestelmänvalvoja',
+  anyAdministrator: 'Joku järjestelmänvalvoja',
   approvalStatus: 'Hyväksynnän tila',
   approvalSuccess: 'myönnetään käyttäjälle',
   approvalSuccessNext:

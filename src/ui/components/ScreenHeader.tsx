@@ -11,8 +11,6 @@ import { colors, text } from '#/ui/theme/theme';
 
 export interface ScreenHeaderProps {
   title?: string;
-  /** Cuts off a title that needs more. */
-  titleLines?: number;
   /** Shows the way back at the left. */
   onBack?: () => void;
   /** Shows a cross at the right; `right` takes its place. */
@@ -21,7 +19,7 @@ export interface ScreenHeaderProps {
 }
 
 /** The header of a screen whose route has none, in the look of those that the navigator draws. */
-export function ScreenHeader({ title, titleLines = 1, onBack, onClose, right }: ScreenHeaderProps) {
+export function ScreenHeader({ title, onBack, onClose, right }: ScreenHeaderProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   return (
@@ -38,7 +36,12 @@ export function ScreenHeader({ title, titleLines = 1, onBack, onClose, right }: 
             />
           )}
         </View>
-        <Text style={styles.title} fontWeight="600" headingLevel={1} numberOfLines={titleLines}>
+        <Text
+          style={[styles.title, !!right && styles.besideButton]}
+          fontWeight="600"
+          headingLevel={1}
+          numberOfLines={2}
+        >
           {title}
         </Text>
         <View style={[styles.side, styles.end]}>
@@ -61,4 +64,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   back: { width: TOUCH_SIZE, height: TOUCH_SIZE },
   title: { ...text(17), flexShrink: 1, paddingHorizontal: 8, textAlign: 'center' },
+  // Some languages need long words for short commands.
+  besideButton: { maxWidth: '40%' },
 });

@@ -21,7 +21,6 @@ export function RequestNavigation({
   return (
     <ScreenHeader
       title={title}
-      titleLines={2}
       onBack={() => navigationStore.goBack()}
       right={
         actionLabel && (

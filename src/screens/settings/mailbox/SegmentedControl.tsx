@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   selected: { backgroundColor: colors.white, boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.15)' },
-  title: { ...text(14), textAlign: 'center' },
+  title: { ...text(14), lineHeight: 17, textAlign: 'center' },
 });
