@@ -121,6 +121,10 @@ export class AddMileageScreenStore {
     return this.uploading.isRunning;
   }
 
+  get hasUploadFailed() {
+    return this.uploading.hasFailed;
+  }
+
   /** What the screens above have answered, each answer once. */
   applyParams(params: AppRoutes['NewExpense_AddMileage']) {
     if (!params || params === this.appliedParams) return;
@@ -262,6 +266,7 @@ export class AddMileageScreenStore {
   dispose() {
     this.onDistanceChangedDisposer();
     this.onAccountChangedDisposer();
+    this.uploading.cancel();
     this.route.dispose();
     this.map.dispose();
   }

@@ -33,7 +33,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
   useEffect(() => {
-    if (updatedExpense) navigationStore.goBack();
+    if (updatedExpense) navigationStore.goBackFrom('PerDiem_ConfigureExpense');
   }, [navigationStore, updatedExpense]);
   useEffect(() => {
     if (savingError) displayErrorToast(savingError);
