@@ -22,12 +22,12 @@ import { PerDiemStop } from './PerDiemStop';
 const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'PerDiem_ConfigureExpense'>) {
-  const { accountStore, expenseStore, navigationStore, perDiem } = useStores();
+  const { accountStore, expenseStore, googleApiStore, navigationStore, perDiem } = useStores();
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const expense = params?.expense;
   const [store] = useState(
-    () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, expense),
+    () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, googleApiStore, expense),
   );
   const { savingError, stops, tripDays = [], tripErrorNotification, updatedExpense } = store;
   useEffect(() => () => store.dispose(), [store]);

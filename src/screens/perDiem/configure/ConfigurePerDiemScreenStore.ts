@@ -15,8 +15,10 @@ import type {
   TripStop,
 } from '#/contracts/records/perDiem';
 import { reportError } from '#/platform/crashReporting';
+import { GeocodingService } from '#/services/google/GeocodingService';
 import { PerDiemStopsEnteredError } from '#/services/http/errors';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import {
   addTimezoneOffset,
@@ -67,6 +69,7 @@ export class ConfigurePerDiemScreenStore {
       'createExpense' | 'updateExpense' | 'setCurrentExpense'
     >,
     private readonly t: TFunction,
+    private readonly googleApiStore: Pick<GoogleApiStore, 'getTimeZone'>,
     /** The one that is being edited. */
     private readonly expense?: ExpenseRecord,
   ) {
@@ -79,6 +82,7 @@ export class ConfigurePerDiemScreenStore {
     this.subscriptions = [
       reaction(() => this.stops.complete, this.evaluateAgain, { fireImmediately: true }),
       reaction(() => perDiemStore.accountId, this.startAnew),
+      reaction(() => this.stops.placeWithoutZone, this.findZone),
     ];
   }
 
@@ -210,6 +214,18 @@ export class ConfigurePerDiemScreenStore {
   private startAnew() {
     this.currentPolicy = undefined;
     this.evaluateAgain();
+  }
+
+  private async findZone(place?: string) {
+    if (!place) return;
+    let timezone: string | undefined;
+    try {
+      const { latitude, longitude } = await new GeocodingService().findPlace(place);
+      timezone = await this.googleApiStore.getTimeZone(latitude, longitude);
+    } catch (error) {
+      reportError(error);
+    }
+    this.stops.setZone(place, timezone);
   }
 
   private finish(updated: ExpenseRecord) {
