@@ -14,6 +14,7 @@ import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
+import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
 import { AddMileageScreenStore, MOST_STOPS } from './AddMileageScreenStore';
 import { MileageMap } from './MileageMap';
@@ -41,6 +42,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
   );
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
+  useCloseOnceSent('NewExpense_AddMileage', store.isCreated);
   const { hasUploadFailed } = store;
   useEffect(() => {
     if (hasUploadFailed) displayErrorToast(t('common:somethingWentWrongTryAgainLater'));

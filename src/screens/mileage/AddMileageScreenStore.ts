@@ -44,6 +44,7 @@ export class AddMileageScreenStore {
   appliedRates?: AppliedRates = undefined;
   totalAmount?: number = undefined;
   isRoundTrip = false;
+  isCreated = false;
 
   readonly map: MapStore;
   readonly route: TripRoute;
@@ -114,7 +115,7 @@ export class AddMileageScreenStore {
   /** Distance and amount are those of the stops and the vehicle that are shown. */
   get isReady() {
     const isCurrent = this.isPriced && !this.route.isLoading && !this.directionsError;
-    return this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
+    return !this.isCreated && this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
   }
 
   get isUploading() {
@@ -258,7 +259,7 @@ export class AddMileageScreenStore {
     await this.uploading
       .run(
         () => this.expenseStore.createExpense([], ExpensePaymentType.Mileage, mileage),
-        () => undefined,
+        () => (this.isCreated = true),
       )
       .catch(reportError);
   }

@@ -13,6 +13,7 @@ import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
+import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
 import { ConfigurePerDiemScreenStore } from './ConfigurePerDiemScreenStore';
 import { DeductionsRow } from './DeductionsRow';
@@ -29,12 +30,10 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   const [store] = useState(
     () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, googleApiStore, expense),
   );
-  const { savingError, stops, tripDays = [], tripErrorNotification, updatedExpense } = store;
+  const { savingError, stops, tripDays = [], tripErrorNotification } = store;
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useEffect(() => {
-    if (updatedExpense) navigationStore.goBackFrom('PerDiem_ConfigureExpense');
-  }, [navigationStore, updatedExpense]);
+  useCloseOnceSent('PerDiem_ConfigureExpense', store.isSaved);
   useEffect(() => {
     if (savingError) displayErrorToast(savingError);
   }, [savingError]);

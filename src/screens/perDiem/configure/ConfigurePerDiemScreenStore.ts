@@ -45,6 +45,7 @@ export class ConfigurePerDiemScreenStore {
   /** Their dates read as the clocks there do. */
   tripDays?: TripDay[] = undefined;
   updatedExpense?: ExpenseRecord = undefined;
+  isSaved = false;
   /** Null when none is valid for the trip. */
   currentPolicy?: PerDiemPolicy | null = undefined;
   currentRates?: PerDiemRate[] = undefined;
@@ -134,7 +135,7 @@ export class ConfigurePerDiemScreenStore {
   }
 
   get canSave() {
-    const isBusy = this.actionInProgress || this.policiesAreLoading;
+    const isBusy = this.actionInProgress || this.isSaved || this.policiesAreLoading;
     const isKnown = Boolean(this.currentPolicy) && !this.evaluating.hasFailed;
     return Boolean(this.stops.complete) && isKnown && !isBusy && !this.hasErrors;
   }
@@ -188,9 +189,10 @@ export class ConfigurePerDiemScreenStore {
   }
 
   async createPerDiemExpense(perDiem: ExpensePerDiem, title: string): Promise<void> {
-    await this.saving.send(() =>
+    const isCreated = await this.saving.send(() =>
       this.expenseStore.createExpense([], ExpensePaymentType.PerDiem, undefined, perDiem, title),
     );
+    if (isCreated) this.finish();
   }
 
   async updatePerDiemExpense(
@@ -228,9 +230,10 @@ export class ConfigurePerDiemScreenStore {
     this.stops.setZone(place, timezone);
   }
 
-  private finish(updated: ExpenseRecord) {
+  private finish(updated?: ExpenseRecord) {
+    this.isSaved = true;
     this.updatedExpense = updated;
-    this.expenseStore.setCurrentExpense(updated);
+    if (updated) this.expenseStore.setCurrentExpense(updated);
   }
 
   private async evaluate(stops: TripStop[]): Promise<Evaluation> {
