@@ -1,4 +1,4 @@
-import { PLACES } from '../domains/googlePlaces';
+import { PLACES, type Place } from '../domains/googlePlaces';
 import { clip } from './clip';
 import { allCountries, type Ring } from './countries';
 import { toMap, type MapPoint } from './projection';
@@ -43,24 +43,32 @@ export function drawTile(zoom: number, column: number, row: number): string {
           return near(at, NAME_WIDTH) ? [label(at, name, 'country')] : [];
         });
 
-  const cities = PLACES.filter(({ street }) => (street ? zoom >= 11 : zoom >= 5)).flatMap(
-    (place) => {
-      const at = onTile(toMap(place));
-      const radius = place.street ? 0 : 5e-5 * scale;
-      if (!near(at, NAME_WIDTH + radius)) return [];
-      const [x, y] = at.map(round);
-      return [
-        {
-          area: `<circle cx="${x}" cy="${y}" r="${round(radius)}"/>`,
-          name:
-            `<circle cx="${x}" cy="${y}" r="2.5" fill="${look.city}"/>` +
-            (place.street
-              ? label([at[0] + 7, at[1] + 4], place.street, 'street')
-              : label([at[0], at[1] - 8], place.city, 'city')),
-        },
-      ];
-    },
-  );
+  /** Its name would run into that of an earlier place. */
+  const isCrowded = (place: Place) => {
+    const [x, y] = toMap(place);
+    return PLACES.slice(0, PLACES.indexOf(place)).some((other) => {
+      const [otherX, otherY] = toMap(other);
+      return Math.abs(otherX - x) * scale < NAME_WIDTH && Math.abs(otherY - y) * scale < 16;
+    });
+  };
+
+  const isShown = (place: Place) => (place.street ? zoom >= 11 && !isCrowded(place) : zoom >= 5);
+  const cities = PLACES.filter(isShown).flatMap((place) => {
+    const at = onTile(toMap(place));
+    const radius = place.street ? 0 : 5e-5 * scale;
+    if (!near(at, NAME_WIDTH + radius)) return [];
+    const [x, y] = at.map(round);
+    return [
+      {
+        area: `<circle cx="${x}" cy="${y}" r="${round(radius)}"/>`,
+        name:
+          `<circle cx="${x}" cy="${y}" r="2.5" fill="${look.city}"/>` +
+          (place.street
+            ? label([at[0] + 7, at[1] + 4], place.street, 'street')
+            : label([at[0], at[1] - 8], place.city, 'city')),
+      },
+    ];
+  });
 
   return [
     `<svg xmlns="http://www.w3.org/2000/svg" width="${TILE}" height="${TILE}">`,

@@ -12,7 +12,9 @@ import { Button } from '#/ui/components/Button';
 import { CloseButton } from '#/ui/components/CloseButton';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
+import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
+import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
 import { AddMileageScreenStore, MOST_STOPS } from './AddMileageScreenStore';
 import { MileageMap } from './MileageMap';
@@ -40,6 +42,11 @@ const AddMileageScreen = observer(function AddMileageScreen({
   );
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
+  useCloseOnceSent('NewExpense_AddMileage', store.isCreated);
+  const { hasUploadFailed } = store;
+  useEffect(() => {
+    if (hasUploadFailed) displayErrorToast(t('common:somethingWentWrongTryAgainLater'));
+  }, [t, hasUploadFailed]);
 
   if (!accountStore.account) return null;
   return (
@@ -76,7 +83,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
           containerStyle={styles.addStop}
         />
       )}
-      {store.directionsError && (
+      {store.directionsError && store.hasValidWaypoints && (
         <View style={styles.failure} role="alert">
           <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
           <LinkButton

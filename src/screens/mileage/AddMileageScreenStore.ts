@@ -44,6 +44,7 @@ export class AddMileageScreenStore {
   appliedRates?: AppliedRates = undefined;
   totalAmount?: number = undefined;
   isRoundTrip = false;
+  isCreated = false;
 
   readonly map: MapStore;
   readonly route: TripRoute;
@@ -114,11 +115,15 @@ export class AddMileageScreenStore {
   /** Distance and amount are those of the stops and the vehicle that are shown. */
   get isReady() {
     const isCurrent = this.isPriced && !this.route.isLoading && !this.directionsError;
-    return this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
+    return !this.isCreated && this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
   }
 
   get isUploading() {
     return this.uploading.isRunning;
+  }
+
+  get hasUploadFailed() {
+    return this.uploading.hasFailed;
   }
 
   /** What the screens above have answered, each answer once. */
@@ -254,7 +259,7 @@ export class AddMileageScreenStore {
     await this.uploading
       .run(
         () => this.expenseStore.createExpense([], ExpensePaymentType.Mileage, mileage),
-        () => undefined,
+        () => (this.isCreated = true),
       )
       .catch(reportError);
   }
@@ -262,6 +267,7 @@ export class AddMileageScreenStore {
   dispose() {
     this.onDistanceChangedDisposer();
     this.onAccountChangedDisposer();
+    this.uploading.cancel();
     this.route.dispose();
     this.map.dispose();
   }

@@ -28,10 +28,9 @@ export class PerDiemService {
     });
   }
 
+  /** Fails with the request: without its rules, a saved trip would lose the meals of others. */
   getRulesByPolicyId(policyId: string): Promise<PerDiemRule[]> {
-    return emptyWhenFailed(() =>
-      call(this.client, mainApi.perDiem.rules, { params: { policyId } }),
-    );
+    return call(this.client, mainApi.perDiem.rules, { params: { policyId } });
   }
 
   getRatesByPolicyId(policyId: string): Promise<PerDiemRate[]> {

@@ -22,6 +22,14 @@ test.each([
   expect(removeTimezoneOffset(shown, zone)).toEqual(noon);
 });
 
+test.each([
+  ['America/New_York', '2026-03-08T07:30:00.000Z'],
+  ['America/New_York', '2026-11-01T08:00:00.000Z'],
+  ['Australia/Sydney', '2026-10-03T20:00:00.000Z'],
+])('a time on the day when the clocks of %s change stays as it was', (zone, time) => {
+  expect(removeTimezoneOffset(addTimezoneOffset(time, zone), zone).toISOString()).toBe(time);
+});
+
 const stop = (timezone: string, time: string) => ({
   description: timezone,
   city: 'City',

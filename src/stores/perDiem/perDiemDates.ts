@@ -26,7 +26,10 @@ export function addTimezoneOffset(date: DateLike, timeZone?: string | null): Dat
 
 /** From what the clocks of the zone read to the instant. */
 export function removeTimezoneOffset(date: DateLike, timeZone?: string | null): Date {
-  return new Date(+new Date(date) + getTimezoneOffsetDifference(date, timeZone));
+  const reading = +new Date(date);
+  const nearly = reading + getTimezoneOffsetDifference(date, timeZone);
+  // The clocks may have changed between the two.
+  return new Date(reading + getTimezoneOffsetDifference(new Date(nearly), timeZone));
 }
 
 function getTimezoneOffsetDifference(date: DateLike, timeZone?: string | null): number {

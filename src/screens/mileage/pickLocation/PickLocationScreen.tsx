@@ -16,6 +16,7 @@ const QUIET_MS = 500;
 /** Fills one stop of a trip by car. */
 const PickLocationScreen = observer(function PickLocationScreen({
   route,
+  navigation,
 }: NativeStackScreenProps<AppRoutes, 'Mileage_PickLocation'>) {
   const { accountStore, userStore, navigationStore, systemStore, googleApiStore } = useStores();
   const { index, locationPermission } = route.params;
@@ -29,6 +30,7 @@ const PickLocationScreen = observer(function PickLocationScreen({
         googleApiStore,
         index,
         locationPermission,
+        navigation.isFocused,
       ),
   );
   useEffect(() => () => store.cleanup(), [store]);

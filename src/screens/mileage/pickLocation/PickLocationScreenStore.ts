@@ -34,6 +34,8 @@ export class PickLocationScreenStore {
     private readonly googleApiStore: GoogleApiStore,
     private readonly locationIndex: number,
     locationPermission?: boolean,
+    /** Not while the map lies above it. */
+    private readonly isInFront = () => true,
   ) {
     this.map = new MapStore(accountStore, userStore);
     this.map.setLocationPermission(locationPermission);
@@ -78,7 +80,7 @@ export class PickLocationScreenStore {
 
   /** Who comes back from the phone's settings has allowed it for this stop. */
   async handleAppStateChange(state: string): Promise<void> {
-    if (state !== 'active') return;
+    if (state !== 'active' || !this.isInFront()) return;
     await this.pick(async () => {
       await this.map.verifyLocationPermission();
       return this.map.locationPermissionGranted ? this.findCurrentLocation() : undefined;

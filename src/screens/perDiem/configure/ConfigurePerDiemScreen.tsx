@@ -13,6 +13,7 @@ import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
+import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
 import { ConfigurePerDiemScreenStore } from './ConfigurePerDiemScreenStore';
 import { DeductionsRow } from './DeductionsRow';
@@ -22,19 +23,17 @@ import { PerDiemStop } from './PerDiemStop';
 const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'PerDiem_ConfigureExpense'>) {
-  const { accountStore, expenseStore, navigationStore, perDiem } = useStores();
+  const { accountStore, expenseStore, googleApiStore, navigationStore, perDiem } = useStores();
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const expense = params?.expense;
   const [store] = useState(
-    () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, expense),
+    () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, googleApiStore, expense),
   );
-  const { savingError, stops, tripDays = [], tripErrorNotification, updatedExpense } = store;
+  const { savingError, stops, tripDays = [], tripErrorNotification } = store;
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useEffect(() => {
-    if (updatedExpense) navigationStore.goBack();
-  }, [navigationStore, updatedExpense]);
+  useCloseOnceSent('PerDiem_ConfigureExpense', store.isSaved);
   useEffect(() => {
     if (savingError) displayErrorToast(savingError);
   }, [savingError]);
