@@ -56,7 +56,15 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
     };
   }, [uri, isFirstPageOnly]);
 
-  return <View ref={frame} style={styles.pages} role="document" />;
+  return (
+    <View
+      ref={frame}
+      role="document"
+      // The arrow keys scroll what has the focus.
+      tabIndex={isFirstPageOnly ? undefined : 0}
+      style={[styles.pages, isFirstPageOnly && styles.cutOff]}
+    />
+  );
 }
 
 async function loadLibrary() {
@@ -97,4 +105,5 @@ function layOut(
 
 const styles = StyleSheet.create({
   pages: { flex: 1, backgroundColor: '#eee', overflow: 'scroll' },
+  cutOff: { overflow: 'hidden' },
 });

@@ -20,7 +20,7 @@ export function RateSelector({ rateTypes, selectedRate, onPress }: Props) {
     <RowButton
       title={selectedRate ?? t('expenses:mileage.pickARate')}
       titleLines={1}
-      titleStyle={{ color: selectedRate ? colors.dark_neutral_6 : colors.dark_neutral_1 }}
+      titleStyle={{ color: selectedRate ? colors.dark_neutral_6 : colors.dark_neutral_2 }}
       isDisabled={!hasChoice}
       left={<Icon name="commute" color={colors.dark_neutral_2} />}
       right={

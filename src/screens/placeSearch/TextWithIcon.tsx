@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.light_neutral_2,
   },
   button: { flex: 1, height: '100%' },
-  placeholder: { color: colors.dark_neutral_1 },
+  placeholder: { color: colors.dark_neutral_2 },
   delete: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginRight: 4 },
 });

@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 24, paddingTop: 20 },
   foot: { gap: 12, paddingHorizontal: 20 },
-  failure: { ...text(15, colors.danger_4), textAlign: 'center' },
+  failure: { ...text(15, colors.danger_5), textAlign: 'center' },
   later: { paddingVertical: 12 },
 });

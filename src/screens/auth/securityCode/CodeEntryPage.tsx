@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
   question: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
   prompt: { ...text(20), textAlign: 'center' },
-  message: { ...text(15, colors.danger_4), textAlign: 'center' },
+  message: { ...text(15, colors.danger_5), textAlign: 'center' },
 });

@@ -42,7 +42,7 @@ export function PinView({ onComplete, disabled = false, isCodeShown = false }: P
       <View
         style={styles.dots}
         role="img"
-        aria-label={isCodeShown ? entry || ' ' : `${entry.length} / ${SecurityCodeLength}`}
+        aria-label={isCodeShown && entry ? entry : `${entry.length} / ${SecurityCodeLength}`}
         aria-live="polite"
       >
         {PLACES.map((place) =>

@@ -64,7 +64,7 @@ const Details = observer(function Details({ subscription }: { subscription: Subs
           <Text style={text(20)} fontWeight="700" numberOfLines={1}>
             {supplierName}
           </Text>
-          <Text style={text(14, colors.dark_neutral_1)} numberOfLines={2}>
+          <Text style={text(14, colors.dark_neutral_2)} numberOfLines={2}>
             {description}
           </Text>
         </View>
@@ -72,7 +72,7 @@ const Details = observer(function Details({ subscription }: { subscription: Subs
       <Section title={t('subscriptions:billingAmount')}>
         {formatAmount(amount.value, amount.currency)}
         {'\n'}
-        <Text style={text(14, colors.dark_neutral_1)}>
+        <Text style={text(14, colors.dark_neutral_2)}>
           {formatAmount(baseAmount, accountStore.account?.baseCurrency)}
         </Text>
       </Section>
@@ -88,7 +88,7 @@ const Details = observer(function Details({ subscription }: { subscription: Subs
 function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
-      <Text style={text(14, colors.dark_neutral_1)}>{title}</Text>
+      <Text style={text(14, colors.dark_neutral_2)}>{title}</Text>
       <Text style={text(16)}>{children}</Text>
     </View>
   );

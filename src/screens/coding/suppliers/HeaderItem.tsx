@@ -31,7 +31,7 @@ export const HeaderItem = observer(function HeaderItem({
 
 const styles = StyleSheet.create({
   caption: {
-    ...text(14, colors.dark_neutral_1),
+    ...text(14, colors.dark_neutral_2),
     textTransform: 'uppercase',
     paddingHorizontal: 20,
     paddingTop: 20,

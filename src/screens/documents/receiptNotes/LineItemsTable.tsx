@@ -49,7 +49,7 @@ export function LineItemsTable({ rowData, onChange }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   line: { minHeight: 52 },
-  heading: text(14, colors.dark_neutral_1),
+  heading: text(14, colors.dark_neutral_2),
   item: { width: '36%' },
   purchased: { width: '28%', textAlign: 'right' },
   received: { width: '36%', alignItems: 'flex-end', textAlign: 'right' },

@@ -45,7 +45,7 @@ const Documents = observer(function Documents({
   if (!documents) {
     return (
       <View style={[styles.loading, { height }]}>
-        <Text style={text(17, colors.dark_neutral_1)}>{t('common:loading')}</Text>
+        <Text style={text(17, colors.dark_neutral_2)}>{t('common:loading')}</Text>
       </View>
     );
   }

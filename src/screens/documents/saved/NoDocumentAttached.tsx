@@ -32,5 +32,5 @@ export const NoDocumentAttached = observer(function NoDocumentAttached({
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center', gap: 4 },
-  message: text(17, colors.dark_neutral_1),
+  message: text(17, colors.dark_neutral_2),
 });

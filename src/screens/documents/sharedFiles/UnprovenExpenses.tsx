@@ -58,7 +58,7 @@ export const UnprovenExpenses = observer(function UnprovenExpenses({
 
 const styles = StyleSheet.create({
   list: { flex: 1, justifyContent: 'center' },
-  nothing: { ...text(16, colors.dark_neutral_1), textAlign: 'center', padding: 30 },
+  nothing: { ...text(16, colors.dark_neutral_2), textAlign: 'center', padding: 30 },
   add: {
     minHeight: 52,
     borderTopWidth: 1,

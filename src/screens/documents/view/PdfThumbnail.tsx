@@ -23,7 +23,7 @@ export const PdfThumbnail = observer(function PdfThumbnail({ uri, documentDimens
   const [unreadableUri, setUnreadableUri] = useState<string>();
   const { documentAvailableWidth: width, documentAvailableHeight: height } = documentDimensionStore;
   return (
-    <View style={{ width, height }} aria-label={t('expenses:documents.document')}>
+    <View style={{ width, height }} role="group" aria-label={t('expenses:documents.document')}>
       <HeaderGradient />
       {unreadableUri === uri ? (
         <UnreadableDocument />

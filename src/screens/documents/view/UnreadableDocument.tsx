@@ -20,5 +20,5 @@ export function UnreadableDocument() {
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 40 },
-  message: { ...text(15, colors.light_neutral_6), textAlign: 'center' },
+  message: { ...text(15, colors.dark_neutral_2), textAlign: 'center' },
 });

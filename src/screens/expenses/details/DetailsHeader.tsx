@@ -86,7 +86,7 @@ export const DetailsHeader = observer(function DetailsHeader({
   );
 });
 
-const detail = text(14, colors.dark_neutral_1);
+const detail = text(14, colors.dark_neutral_2);
 
 const styles = StyleSheet.create({
   header: {

@@ -75,8 +75,8 @@ export function AppliedRatesTable({
 
 const styles = StyleSheet.create({
   table: { paddingHorizontal: 20, paddingBottom: 30 },
-  heading: { color: colors.dark_neutral_1 },
+  heading: { color: colors.dark_neutral_2 },
   total: { borderTopWidth: 1, borderTopColor: colors.light_neutral_3 },
-  totalLabel: { ...text(14, colors.dark_neutral_1), textTransform: 'uppercase' },
+  totalLabel: { ...text(14, colors.dark_neutral_2), textTransform: 'uppercase' },
   totalDistance: { textAlign: 'center' },
 });

@@ -39,7 +39,7 @@ export const MileageDetails = observer(function MileageDetails({ store, t }: Pro
   return (
     <View style={styles.footer}>
       <View style={styles.side}>
-        <Text style={text(14, colors.dark_neutral_1)}>{t('expenses:mileage.totalDistance')}</Text>
+        <Text style={text(14, colors.dark_neutral_2)}>{t('expenses:mileage.totalDistance')}</Text>
         <View style={styles.distance}>
           <Text style={text(16)}>{`${distance} ${distanceUnit}`}</Text>
           <Icon

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   label: { ...text(16, undefined, '500'), flex: 0, flexShrink: 0 },
   value: { ...text(16), flex: 1, textAlign: 'right' },
-  placeholder: { color: colors.dark_neutral_1 },
+  placeholder: { color: colors.dark_neutral_2 },
 });

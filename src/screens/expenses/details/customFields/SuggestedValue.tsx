@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: colors.light_neutral_1,
   },
-  label: text(16, colors.dark_neutral_1),
+  label: text(16, colors.dark_neutral_2),
 });

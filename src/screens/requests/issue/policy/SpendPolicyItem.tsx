@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   mark: { width: 16, alignItems: 'center' },
   label: { ...text(14, colors.dark_neutral_3), flexGrow: 1, flexShrink: 1 },
-  inactive: { color: colors.dark_neutral_1 },
+  inactive: { color: colors.dark_neutral_2 },
   value: { ...text(14, colors.dark_neutral_6, '500'), flexShrink: 1, textAlign: 'right' },
   details: { marginTop: 4, marginHorizontal: 24 },
 });
