@@ -106,7 +106,7 @@ test('a launch push goes to the next page load only', async () => {
   const events = readEvents(second, 2);
   await send('POST', '/_control/device', { online: false });
   expect(await events).toEqual([
-    { event: 'start', data: { device: {} } },
+    { event: 'start', data: { device: { pushToken: expect.any(String) } } },
     { event: 'device', data: { online: false } },
   ]);
 });

@@ -1,4 +1,5 @@
 import { endpoint } from '#/services/endpoint';
+import { payByCard, type CardPayment } from '../domains/cardPayments';
 import { checkBody, isRecord, type Fields } from '../http/check';
 import { Refusal } from '../http/Reply';
 import { Router } from '../http/Router';
@@ -71,6 +72,15 @@ control.on(
     checkOnly(body, { data: 'object', as: 'string' });
     checkChoice('as', body.as, ['opened', 'foreground', 'launch', 'background']);
     sandbox.device.push(body);
+  },
+  'anyone',
+);
+
+control.on(
+  endpoint<string, CardPayment>('POST', '/card-payment'),
+  ({ sandbox, body }) => {
+    checkOnly(body, { cardId: 'string', merchant: 'string', amount: 'number' });
+    return payByCard(sandbox, body);
   },
   'anyone',
 );

@@ -31,6 +31,7 @@ import type { Person } from '../state/people';
 import type { Records } from '../state/records';
 import { approversBy } from './approvers';
 import type { Apis } from './domains';
+import { pushAboutRequest } from './pushMessages';
 
 /** Requests of funds on a card, of cash at an ATM and of new cards. */
 export function cardRequests({ '/platform': platform }: Apis) {
@@ -254,7 +255,9 @@ function log(request: CardRequest, action: Action, person: Person, reason?: stri
   request.auditLogs.unshift({ action, actor, ...(reason && { data: { reason } }) });
 }
 
-function tellOfRequest({ records, liveFeed }: Sandbox, request: CardRequest) {
+function tellOfRequest(sandbox: Sandbox, request: CardRequest) {
+  const { records, liveFeed } = sandbox;
+  pushAboutRequest(sandbox, request, approversOf(records, request));
   for (const personId of concernedBy(records, request)) {
     const data = { accountId: request.accountId, itemId: messageIdOf(request, personId) };
     liveFeed.send(SsePayloadName.UserMessageRefresh, data, personId);

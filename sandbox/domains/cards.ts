@@ -68,7 +68,10 @@ export function cards({ '/platform': platform }: Apis) {
       policyId: 'string?',
     });
     const issued = issue(call, call.body);
-    issued.forEach((card) => (call.records.cards[card.id] = card));
+    for (const card of issued) {
+      call.records.cards[card.id] = card;
+      tellOfCard(call, card);
+    }
     return { items: issued.map((card) => cardRecord(call.records, card)) };
   });
 

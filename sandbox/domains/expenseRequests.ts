@@ -11,6 +11,7 @@ import {
   ExpenseWorkflowPolicyType,
 } from '#/contracts/requests/expenseApprovals';
 import { mainApi } from '#/services/paths';
+import { Type } from '#/stores/notifications/PushNotifications';
 import { fullNameOf } from '../http/access';
 import type { Call } from '../http/Call';
 import { checkBody } from '../http/check';
@@ -32,6 +33,7 @@ import {
   teamOf,
 } from './expenseRules';
 import { tellOfExpense } from './expenses';
+import { pushToPerson } from './pushMessages';
 
 /** The road of an expense through its approvals. */
 export function expenseRequests({ '/platform': platform }: Apis) {
@@ -82,6 +84,9 @@ export function expenseRequests({ '/platform': platform }: Apis) {
     const reason = reasonOf(call);
     checkDecision(call.records, call.person, expense);
     takeStep(call.sandbox, expense, Status.Draft, Action.Return, call.person, reason);
+    const { accountId, id: expenseId, ownerId } = expense;
+    const type = Type.ExpenseRequest_Returned;
+    pushToPerson(call.sandbox, ownerId, { type, accountId, expenseId });
     return requestRecord(call.records, expense);
   });
 

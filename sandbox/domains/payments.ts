@@ -7,6 +7,7 @@ import { checkBody } from '../http/check';
 import { Refusal } from '../http/Reply';
 import type { Confirmation } from '../state/payments';
 import type { Records } from '../state/records';
+import { settleCardPayment } from './cardPayments';
 import type { Apis } from './domains';
 
 /** Everything that a person confirms or refuses on the phone within some minutes. */
@@ -53,7 +54,10 @@ export function payments({ '/platform': platform }: Apis) {
       .filter((challenge) => challenge.accountId === account.id && waitsFor(person.id, challenge))
       .map((challenge) => ({ ...shown(challenge), accountId: account.id })),
   );
-  platform.on(threeDsChallenges.confirm, (call) => decide(challenge(call), 'approved'));
+  platform.on(threeDsChallenges.confirm, (call) => {
+    const confirmed = challenge(call);
+    decide(confirmed, 'approved', () => settleCardPayment(call.sandbox, confirmed));
+  });
   platform.on(threeDsChallenges.decline, (call) => decide(challenge(call), 'rejected'));
 }
 

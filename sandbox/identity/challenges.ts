@@ -105,10 +105,10 @@ export function askTrustedDevices(
   expirationDate: string,
 ) {
   const { devices, pushChallenges } = sandbox.records.mfa;
-  const isTrusting = Object.values(devices).some(
+  const trusted = Object.values(devices).filter(
     ({ identity, status }) => identity === person.id && status === 'verified',
   );
-  if (!isTrusting) return;
+  if (!trusted.length) return;
 
   const asked = Object.values(pushChallenges).find(
     ({ hiddenDetails }) => hiddenDetails.challengeId === challengeId,
@@ -133,5 +133,5 @@ export function askTrustedDevices(
     };
   }
   const data = { type: pushChallengeNotificationType, message: 'Confirm login to Corvane' };
-  sandbox.device.push({ data, as: 'foreground' });
+  for (const { pushToken } of trusted) if (pushToken) sandbox.device.notify(pushToken, data);
 }

@@ -1,4 +1,6 @@
-/** A browser gets messages only from the sandbox, which knows it by this name. */
-export async function getPlatformToken(): Promise<string | undefined> {
-  return process.env.EXPO_PUBLIC_DEVICE_EVENTS ? 'sandbox-browser' : undefined;
+import { deviceReport } from './simulatedDevice';
+
+/** A browser gets messages only from the sandbox, which gives it a name for them. */
+export function getPlatformToken(): Promise<string | undefined> {
+  return deviceReport('pushToken');
 }

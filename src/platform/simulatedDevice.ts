@@ -8,6 +8,7 @@ export interface DeviceReports {
   openLink: string;
   sharedFiles: { name: string; type: string; url: string }[];
   wallets: { applePay?: { panReferenceIds: string[] }; googlePay?: LocalGooglePayToken[] };
+  pushToken: string;
   push: { data: Record<string, string>; as: 'opened' | 'foreground' | 'launch' | 'background' };
 }
 

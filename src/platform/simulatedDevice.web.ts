@@ -7,6 +7,7 @@ const LASTING = [
   'appState',
   'online',
   'biometry',
+  'pushToken',
   'wallets',
 ] as const satisfies (keyof DeviceReports)[];
 

@@ -22,6 +22,11 @@ export class CardsGuard {
     return !this.securityStore.isUserAllowed || this.screen.appState !== 'active';
   }
 
+  /** Whether the user looks at the cards. */
+  get isOpen(): boolean {
+    return this.screen.isScreenFocused && !this.mustHide;
+  }
+
   onFocus() {
     SecureScreenshot.enableSecure(
       this.t('common:screenshotWarning.title'),

@@ -319,8 +319,6 @@ export class CardsScreenStore {
   onFocus() {
     if (this.reactions.length === 0) this.installReactions();
     this.guard.onFocus();
-    // Requests may have been decided, or taken back, on another screen.
-    if (this.cards.some((card) => card.fundRequest || card.atmRequest)) this.refresh(false);
   }
 
   onBlur() {
@@ -354,6 +352,13 @@ export class CardsScreenStore {
         { fireImmediately: true },
       ),
       reaction(() => this.cards.length, this.onCardsCountChanged),
+      reaction(
+        () => this.guard.isOpen,
+        (isOpen) => {
+          // Others issue cards and decide on requests.
+          if (isOpen && cardStore.cards) this.refresh(false);
+        },
+      ),
       reaction(
         () => securityStore.isUserAllowed,
         (isAllowed) => {
