@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 
 import { measureInbox } from './inbox';
 import { measureLists } from './lists';
+import { measureLongSession } from './longSession';
 import { measurePickers } from './pickers';
 import { measureStart } from './start';
 
@@ -14,7 +15,9 @@ async function main() {
     const lists = await measureLists(browser, app);
     const inbox = await measureInbox(browser, app);
     const pickers = await measurePickers(browser, app);
-    console.log(JSON.stringify({ ...start, ...lists, ...inbox, ...pickers }, null, 2));
+    const longSession = await measureLongSession(browser, app);
+    const figures = { ...start, ...lists, ...inbox, ...pickers, ...longSession };
+    console.log(JSON.stringify(figures, null, 2));
   } finally {
     await browser.close();
   }
