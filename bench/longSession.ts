@@ -41,10 +41,10 @@ export async function measureLongSession(browser: Browser, appFiles: string) {
 
   await app.signIn();
   // What the first ones load is there to stay.
-  for (let visited = 0; visited < 20; ) visited += await visitScreens();
+  for (let visited = 0; visited < 20;) visited += await visitScreens();
   await rejectSession();
   const atFirst = await usedMemory();
-  for (let visited = 0; visited < SCREENS; ) visited += await visitScreens();
+  for (let visited = 0; visited < SCREENS;) visited += await visitScreens();
   const afterScreens = await usedMemory();
   for (let rebuild = 0; rebuild < REBUILDS; rebuild++) await rejectSession();
   const afterRebuilds = await usedMemory();
