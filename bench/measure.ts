@@ -1,22 +1,32 @@
 import { chromium } from '@playwright/test';
 
+import { measureCards } from './cards';
 import { measureInbox } from './inbox';
 import { measureLists } from './lists';
+import { measureLongSession } from './longSession';
 import { measurePickers } from './pickers';
 import { measureStart } from './start';
 
 const [app = '', emptyApp = ''] = process.argv.slice(2);
 
+const launch = (...args: string[]) =>
+  chromium.launch({ executablePath: process.env.CORVANE_CHROMIUM, args });
+
 async function main() {
-  const browser = await chromium.launch({ executablePath: process.env.CORVANE_CHROMIUM });
+  const browser = await launch();
+  // Compiled code grows with use, and would hide what the app itself leaves behind.
+  const interpreter = await launch('--js-flags=--jitless');
   try {
     const start = await measureStart(browser, app, emptyApp);
     const lists = await measureLists(browser, app);
     const inbox = await measureInbox(browser, app);
+    const cards = await measureCards(browser, app);
     const pickers = await measurePickers(browser, app);
-    console.log(JSON.stringify({ ...start, ...lists, ...inbox, ...pickers }, null, 2));
+    const longSession = await measureLongSession(interpreter, app);
+    const figures = { ...start, ...lists, ...inbox, ...cards, ...pickers, ...longSession };
+    console.log(JSON.stringify(figures, null, 2));
   } finally {
-    await browser.close();
+    await Promise.all([browser.close(), interpreter.close()]);
   }
 }
 

@@ -32,11 +32,11 @@ const bench = {
   },
 
   /** How long the tab takes to be there after another one. */
-  async switchToTab(wanted) {
-    const [tab, cards] = [wanted, 'Cards'].map((name) =>
+  async switchToTab(wanted, other = 'Cards') {
+    const [tab, otherTab] = [wanted, other].map((name) =>
       document.querySelector(`[role=tab][aria-label="${name}"]`),
     );
-    cards.click();
+    otherTab.click();
     await pause(500);
     await nextFrame();
     const start = performance.now();

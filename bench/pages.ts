@@ -5,12 +5,14 @@ import { staticPage } from '../sandbox/http/page';
 import { createSandbox } from '../sandbox/Sandbox';
 import type { Scenario } from '../sandbox/state/records';
 
+type Tab = 'Expenses' | 'Cards' | 'Inbox';
+
 /** What page.js offers. */
 declare global {
   const bench: {
     painted(text: string): Promise<{ milliseconds: number; scriptBytes: number }>;
     list: Element | null;
-    switchToTab(tab: 'Expenses' | 'Inbox'): Promise<number>;
+    switchToTab(tab: Tab, other?: Tab): Promise<number>;
     scroll(): Promise<number>;
     openExpense(row: Element): Promise<number>;
     followRows(): string[];
