@@ -25,6 +25,11 @@ const {
   CORVANE_APPLE_PAY,
   /** The path of the SDK (a ZIP file) by which cards are added to Google’s wallet. */
   CORVANE_TAP_AND_PAY_SDK,
+  /** Customer messaging: its workspace, the region where that is kept (US, EU or AU), and its keys. */
+  CORVANE_INTERCOM_APP_ID,
+  CORVANE_INTERCOM_REGION = 'US',
+  CORVANE_INTERCOM_ANDROID_KEY,
+  CORVANE_INTERCOM_IOS_KEY,
   /** Google’s keys for the maps. Without one Android shows none, and an iPhone Apple’s. */
   EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
   EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY,
@@ -98,6 +103,26 @@ const withWallets: ConfigPlugin = (config) => {
   return withPlugins(config, [['@expensify/react-native-wallet', settings]]);
 };
 
+/** Without a workspace the library isn't even linked; see react-native.config.js. */
+const withCustomerMessaging: ConfigPlugin = (config) => {
+  // For `platform/customerMessaging`.
+  config.extra = { ...config.extra, hasCustomerMessaging: Boolean(CORVANE_INTERCOM_APP_ID) };
+  if (!CORVANE_INTERCOM_APP_ID) return config;
+  const settings = {
+    appId: CORVANE_INTERCOM_APP_ID,
+    intercomRegion: CORVANE_INTERCOM_REGION,
+    androidApiKey: CORVANE_INTERCOM_ANDROID_KEY,
+    iosApiKey: CORVANE_INTERCOM_IOS_KEY,
+  };
+  const withMessaging = withPlugins(config, [['@intercom/intercom-react-native', settings]]);
+  return withInfoPlist(withMessaging, (project) => {
+    // An iPhone ends an app that asks for the microphone without saying why.
+    project.modResults.NSMicrophoneUsageDescription =
+      'Corvane uses the microphone so that you can send voice messages to support.';
+    return project;
+  });
+};
+
 const withMaps: ConfigPlugin = (config) => {
   const keys = {
     androidGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
@@ -154,6 +179,7 @@ const withoutMovingData: ConfigPlugin = (config) => {
 };
 
 export default ({ config }: ConfigContext): ExpoConfig =>
+  // The last one changes the projects first.
   withPlugins(config as ExpoConfig, [
     withPushMessages,
     withInvitationLinks,
@@ -162,4 +188,5 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withReadableCrashReports,
     withoutBackgroundModes,
     withoutMovingData,
+    withCustomerMessaging,
   ]);

@@ -19,6 +19,10 @@ before(() => {
   const settings = {
     CORVANE_RELEASE: 'true',
     CORVANE_INVITATION_HOSTS: 'invite.corvane.example',
+    CORVANE_INTERCOM_APP_ID: 'workspace',
+    CORVANE_INTERCOM_REGION: 'EU',
+    CORVANE_INTERCOM_ANDROID_KEY: 'messaging-for-android',
+    CORVANE_INTERCOM_IOS_KEY: 'messaging-for-ios',
     EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY: 'maps-for-android',
     EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY: 'maps-for-ios',
   };
@@ -76,8 +80,29 @@ test('an iPhone gets the entitlements of a release, and wakes the app for nothin
     'NSCameraUsageDescription',
     'NSFaceIDUsageDescription',
     'NSLocationWhenInUseUsageDescription',
+    'NSMicrophoneUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ]);
+});
+
+test('an iPhone explains each permission in every language of the app', () => {
+  const texts = /NS\w+UsageDescription/g;
+  const asked = read(copy, 'ios/Corvane/Info.plist').match(texts);
+  const languages = readdirSync(path.join(root, 'src/i18n'), { withFileTypes: true })
+    .filter((entry) => entry.isDirectory() && entry.name !== 'en')
+    .map(({ name }) => name);
+  for (const language of languages) {
+    const strings = read(copy, `ios/Corvane/Supporting/${language}.lproj/InfoPlist.strings`);
+    assert.deepEqual([language, ...strings.match(texts).sort()], [language, ...asked]);
+  }
+});
+
+test('both systems start customer messaging with their key', () => {
+  const application = 'android/app/src/main/java/com/corvane/mobile/MainApplication.kt';
+  assert.match(read(copy, application), /initialize\(this, "messaging-for-android", "workspace"\)/);
+  const appDelegate = read(copy, 'ios/Corvane/AppDelegate.swift');
+  assert.match(appDelegate, /initialize\("messaging-for-ios", withAppId: "workspace"\)/);
+  assert.match(androidManifest(), /intercom_server_region_eu/);
 });
 
 test('both systems get the key of their maps', () => {

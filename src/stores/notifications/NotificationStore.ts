@@ -1,6 +1,7 @@
 import { LatestRun } from '#/common/LatestRun';
 import { isRejected } from '#/common/promises';
 import { reportError } from '#/platform/crashReporting';
+import { setMessagingPushToken } from '#/platform/customerMessaging';
 import {
   askPushPermission,
   createPushChannel,
@@ -240,8 +241,9 @@ export class NotificationStore {
     if (token) await this.announceToken(token);
   }
 
-  /** Both the platform and the second factor of this device send messages to the token. */
+  /** The platform, the second factor of this device and the support all send messages to it. */
   private async announceToken(token: string) {
+    setMessagingPushToken(token);
     await allOf([this.persistToken(token), this.userStore.onPushTokenChange(token)]);
   }
 
