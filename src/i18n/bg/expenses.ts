@@ -7,7 +7,7 @@ export const expenses: Texts<'bg', 'expenses'> = {
   attachToExpense: 'Прикачване към разход в Corvane',
   bankTransfer: 'Банков превод',
   bankTransfers: 'Банкови преводи',
-  cardPayments: 'Плащания с карта',
+  cardPayments: 'С карта',
   companyCash: 'Фирмени пари в брой',
   companyFunds: 'Фирмени средства',
   confirmDiscard: 'Изберете дали да отхвърлите документ, или да изтриете разхода.',
@@ -16,7 +16,7 @@ export const expenses: Texts<'bg', 'expenses'> = {
   deleteExpense: 'Изтриване на разхода',
   deleteExpenseThatCannotBeUndone:
     'Разбирам, че отхвърлените неплатени разходи ще бъдат изтрити и че това действие е необратимо.',
-  details: 'Подробности за разхода',
+  details: 'Данни за разхода',
   discardDocument: 'Отхвърляне на документа',
   discardExpense: 'Отхвърляне на разхода',
   dueOrPaid: 'Дължима или платена сметка',
@@ -121,7 +121,7 @@ export const expenses: Texts<'bg', 'expenses'> = {
     total: 'Общо',
     totalDistance: 'Общо разстояние',
     updateDistance: 'Обновяване на разстоянието',
-    waypointPlaceholder: 'Въведете адрес или изберете на картата',
+    waypointPlaceholder: 'Адрес или място на картата',
   },
   perDiem: {
     addDestination: 'Добавяне на дестинация',

@@ -61,7 +61,7 @@ export const settings: Texts<'bg', 'settings'> = {
       'Посочете личната си банкова сметка, по която желаете да се възстановяват разходите ви в следните компании',
     remindMe: 'Напомнете ми по-късно',
     routingNumber: 'Маршрутен номер',
-    routingNumberInfo: 'Вашият 9-цифрен маршрутен номер',
+    routingNumberInfo: '9 цифри',
     routingNumberInvalid: 'Вашият 9-цифрен маршрутен номер',
     routingNumberRequire: 'Маршрутният номер е задължителен',
     selectCountry: 'Изберете държава',

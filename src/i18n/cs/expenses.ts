@@ -130,7 +130,7 @@ export const expenses: Texts<'cs', 'expenses'> = {
     total: 'Celkem',
     totalDistance: 'Celková vzdálenost',
     updateDistance: 'Aktualizovat vzdálenost',
-    waypointPlaceholder: 'Zadejte adresu nebo ji vyberte na mapě',
+    waypointPlaceholder: 'Adresa nebo místo na mapě',
   },
   perDiem: {
     addDestination: 'Přidat cíl',

@@ -61,7 +61,7 @@ export const settings: Texts<'cs', 'settings'> = {
       'Zadejte údaje o svém osobním bankovním účtu, na který chcete dostávat proplacené náklady v těchto společnostech',
     remindMe: 'Připomenout později',
     routingNumber: 'Směrovací číslo',
-    routingNumberInfo: 'Vaše směrovací číslo (9 číslic)',
+    routingNumberInfo: '9 číslic',
     routingNumberInvalid: 'Vaše směrovací číslo (9 číslic)',
     routingNumberRequire: 'Směrovací číslo je povinné',
     selectCountry: 'Vyberte zemi',

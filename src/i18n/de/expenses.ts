@@ -121,7 +121,7 @@ export const expenses: Texts<'de', 'expenses'> = {
     total: 'Gesamt',
     totalDistance: 'Gesamtstrecke',
     updateDistance: 'Strecke aktualisieren',
-    waypointPlaceholder: 'Adresse eingeben oder auf der Karte wählen',
+    waypointPlaceholder: 'Adresse oder Ort auf der Karte',
   },
   perDiem: {
     addDestination: 'Ziel hinzufügen',

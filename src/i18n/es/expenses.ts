@@ -8,7 +8,7 @@ export const expenses: Texts<'es', 'expenses'> = {
   attachToExpense: 'Adjuntar a un gasto de Corvane',
   bankTransfer: 'Transferencia bancaria',
   bankTransfers: 'Transferencias bancarias',
-  cardPayments: 'Pagos con tarjeta',
+  cardPayments: 'Con tarjeta',
   companyCash: 'Efectivo de la empresa',
   companyFunds: 'Fondos de la empresa',
   confirmDiscard: 'Elige entre descartar un documento o eliminar el gasto.',
@@ -124,7 +124,7 @@ export const expenses: Texts<'es', 'expenses'> = {
     total: 'Total',
     totalDistance: 'Distancia total',
     updateDistance: 'Actualizar distancia',
-    waypointPlaceholder: 'Introduce la dirección o elígela en el mapa',
+    waypointPlaceholder: 'Dirección o lugar en el mapa',
   },
   perDiem: {
     addDestination: 'Añadir destino',

@@ -22,7 +22,7 @@ export const settings: Texts<'es', 'settings'> = {
     achAccountNumberInvalid: 'Número de cuenta no válido',
     achAccountNumberRequire: 'El número de cuenta es obligatorio',
     achAccountType: 'Tipo de cuenta',
-    achAccountTypeInfo: 'Selecciona un tipo de cuenta',
+    achAccountTypeInfo: 'Selecciona el tipo',
     achAccountTypeRequire: 'El tipo de cuenta es obligatorio',
     achAccountTypes: {
       Checking: 'Corriente',
@@ -62,7 +62,7 @@ export const settings: Texts<'es', 'settings'> = {
       'Indica los datos de la cuenta bancaria personal en la que quieres recibir el reembolso de los gastos de las siguientes empresas',
     remindMe: 'Recordármelo más tarde',
     routingNumber: 'Número de ruta',
-    routingNumberInfo: 'Tu número de ruta de 9 dígitos',
+    routingNumberInfo: '9 dígitos',
     routingNumberInvalid: 'Tu número de ruta de 9 dígitos',
     routingNumberRequire: 'El número de ruta es obligatorio',
     selectCountry: 'Selecciona un país',

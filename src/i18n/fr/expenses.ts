@@ -8,7 +8,7 @@ export const expenses: Texts<'fr', 'expenses'> = {
   attachToExpense: 'Joindre à une dépense Corvane',
   bankTransfer: 'Virement bancaire',
   bankTransfers: 'Virements bancaires',
-  cardPayments: 'Paiements par carte',
+  cardPayments: 'Par carte',
   companyCash: "Espèces de l'entreprise",
   companyFunds: "Fonds de l'entreprise",
   confirmDiscard: 'Choisissez entre supprimer un document et supprimer la dépense.',
@@ -126,7 +126,7 @@ export const expenses: Texts<'fr', 'expenses'> = {
     total: 'Total',
     totalDistance: 'Distance totale',
     updateDistance: 'Mettre à jour la distance',
-    waypointPlaceholder: "Saisir l'adresse ou choisir sur la carte",
+    waypointPlaceholder: 'Adresse ou lieu sur la carte',
   },
   perDiem: {
     addDestination: 'Ajouter une destination',
@@ -140,7 +140,7 @@ export const expenses: Texts<'fr', 'expenses'> = {
     fromLocation: 'Lieu de départ',
     lunch: 'Déjeuner',
     noneSelected: 'Aucune sélection',
-    perDiemExpense: "Dépense d'indemnité journalière",
+    perDiemExpense: 'Indemnité journalière',
     perDiemPaymentMethod: "Remboursement des frais de voyages d'affaires",
     selectMeals:
       "Marquez les repas qui ont déjà été payés avec les fonds de l'entreprise (p. ex., payés avec une carte Corvane).",

@@ -22,7 +22,7 @@ export const settings: Texts<'fr', 'settings'> = {
     achAccountNumberInvalid: 'Numéro de compte invalide',
     achAccountNumberRequire: 'Le numéro de compte est obligatoire',
     achAccountType: 'Type de compte',
-    achAccountTypeInfo: 'Sélectionner un type de compte',
+    achAccountTypeInfo: 'Sélectionner le type',
     achAccountTypeRequire: 'Le type de compte est obligatoire',
     achAccountTypes: {
       Checking: 'Vérification',
@@ -62,7 +62,7 @@ export const settings: Texts<'fr', 'settings'> = {
       'Indiquez les coordonnées du compte bancaire personnel sur lequel vous souhaitez être remboursé de vos dépenses dans les entreprises suivantes',
     remindMe: 'Me le rappeler plus tard',
     routingNumber: 'Numéro de routage',
-    routingNumberInfo: 'Votre numéro de routage à 9 chiffres',
+    routingNumberInfo: '9 chiffres',
     routingNumberInvalid: 'Votre numéro de routage à 9 chiffres',
     routingNumberRequire: 'Le numéro de routage est obligatoire',
     selectCountry: 'Sélectionner un pays',

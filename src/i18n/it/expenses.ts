@@ -123,7 +123,7 @@ export const expenses: Texts<'it', 'expenses'> = {
     total: 'Totale',
     totalDistance: 'Distanza totale',
     updateDistance: 'Aggiorna distanza',
-    waypointPlaceholder: "Inserisca l'indirizzo o lo scelga sulla mappa",
+    waypointPlaceholder: 'Indirizzo o luogo sulla mappa',
   },
   perDiem: {
     addDestination: 'Aggiungi destinazione',

@@ -22,7 +22,7 @@ export const settings: Texts<'it', 'settings'> = {
     achAccountNumberInvalid: 'Numero di conto non valido',
     achAccountNumberRequire: 'Il numero di conto è obbligatorio',
     achAccountType: 'Tipo di conto',
-    achAccountTypeInfo: 'Selezioni un tipo di conto',
+    achAccountTypeInfo: 'Selezioni il tipo',
     achAccountTypeRequire: 'Il tipo di conto è obbligatorio',
     achAccountTypes: {
       Checking: 'Corrente',
@@ -61,7 +61,7 @@ export const settings: Texts<'it', 'settings'> = {
       'Fornisca i dati del conto bancario personale su cui desidera essere rimborsato per le spese nelle seguenti aziende',
     remindMe: 'Ricordamelo più tardi',
     routingNumber: 'Numero di routing',
-    routingNumberInfo: 'Il suo numero di routing di 9 cifre',
+    routingNumberInfo: '9 cifre',
     routingNumberInvalid: 'Il suo numero di routing di 9 cifre',
     routingNumberRequire: 'Il numero di routing è obbligatorio',
     selectCountry: 'Selezioni un Paese',

@@ -22,7 +22,7 @@ export const settings: Texts<'nl', 'settings'> = {
     achAccountNumberInvalid: 'Ongeldig rekeningnummer',
     achAccountNumberRequire: 'Rekeningnummer is verplicht',
     achAccountType: 'Type rekening',
-    achAccountTypeInfo: 'Selecteer een type rekening',
+    achAccountTypeInfo: 'Selecteer type',
     achAccountTypeRequire: 'Type rekening is verplicht',
     achAccountTypes: {
       Checking: 'Betaalrekening',

@@ -130,7 +130,7 @@ export const expenses: Texts<'pl', 'expenses'> = {
     total: 'Razem',
     totalDistance: 'Łączna odległość',
     updateDistance: 'Zaktualizuj odległość',
-    waypointPlaceholder: 'Wprowadź adres lub wybierz na mapie',
+    waypointPlaceholder: 'Adres lub miejsce na mapie',
   },
   perDiem: {
     addDestination: 'Dodaj cel podróży',

@@ -60,7 +60,7 @@ export const settings: Texts<'pl', 'settings'> = {
       'Podaj dane osobistego konta bankowego, na które chcesz otrzymywać zwroty za wydatki w następujących firmach',
     remindMe: 'Przypomnij mi później',
     routingNumber: 'Numer rozliczeniowy',
-    routingNumberInfo: 'Twój 9-cyfrowy numer rozliczeniowy',
+    routingNumberInfo: '9 cyfr',
     routingNumberInvalid: 'Twój 9-cyfrowy numer rozliczeniowy',
     routingNumberRequire: 'Numer rozliczeniowy jest wymagany',
     selectCountry: 'Wybierz kraj',

@@ -7,7 +7,7 @@ export const expenses: Texts<'pt', 'expenses'> = {
   attachToExpense: 'Anexar a uma despesa Corvane',
   bankTransfer: 'Transferência bancária',
   bankTransfers: 'Transferências bancárias',
-  cardPayments: 'Pagamentos com cartão',
+  cardPayments: 'Com cartão',
   companyCash: 'Dinheiro da empresa',
   companyFunds: 'Fundos da empresa',
   confirmDiscard: 'Escolha entre descartar um documento ou eliminar a despesa.',
@@ -121,7 +121,7 @@ export const expenses: Texts<'pt', 'expenses'> = {
     total: 'Total',
     totalDistance: 'Distância total',
     updateDistance: 'Atualizar distância',
-    waypointPlaceholder: 'Insira a morada ou escolha no mapa',
+    waypointPlaceholder: 'Morada ou local no mapa',
   },
   perDiem: {
     addDestination: 'Adicionar destino',

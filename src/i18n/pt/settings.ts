@@ -22,7 +22,7 @@ export const settings: Texts<'pt', 'settings'> = {
     achAccountNumberInvalid: 'Número de conta inválido',
     achAccountNumberRequire: 'O número de conta é obrigatório',
     achAccountType: 'Tipo de conta',
-    achAccountTypeInfo: 'Selecione um tipo de conta',
+    achAccountTypeInfo: 'Selecione o tipo',
     achAccountTypeRequire: 'O tipo de conta é obrigatório',
     achAccountTypes: {
       Checking: 'Corrente',
@@ -61,7 +61,7 @@ export const settings: Texts<'pt', 'settings'> = {
       'Forneça os dados da conta bancária pessoal em que pretende ser reembolsado pelas despesas nas seguintes empresas',
     remindMe: 'Lembrem-me mais tarde',
     routingNumber: 'Número de roteamento',
-    routingNumberInfo: 'O seu número de roteamento de 9 dígitos',
+    routingNumberInfo: '9 dígitos',
     routingNumberInvalid: 'O seu número de roteamento de 9 dígitos',
     routingNumberRequire: 'O número de roteamento é obrigatório',
     selectCountry: 'Selecione um país',

@@ -61,7 +61,7 @@ export const settings: Texts<'tr', 'settings'> = {
       'Aşağıdaki şirketlerdeki harcamalarınızın geri ödenmesini istediğiniz kişisel banka hesabınızın bilgilerini verin',
     remindMe: 'Daha sonra hatırlat',
     routingNumber: 'Yönlendirme numarası',
-    routingNumberInfo: '9 haneli yönlendirme numaranız',
+    routingNumberInfo: '9 hane',
     routingNumberInvalid: '9 haneli yönlendirme numaranız',
     routingNumberRequire: 'Yönlendirme numarası gerekli',
     selectCountry: 'Ülke seç',

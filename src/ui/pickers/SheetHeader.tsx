@@ -17,7 +17,7 @@ export function SheetHeader({ title, closeTitle, confirmTitle, onClose, onConfir
   return (
     <View style={styles.bar}>
       <TextAction title={closeTitle} onPress={onClose} />
-      <Text style={styles.title} fontWeight="600" numberOfLines={1} headingLevel={2}>
+      <Text style={styles.title} fontWeight="600" numberOfLines={2} headingLevel={2}>
         {title}
       </Text>
       <TextAction title={confirmTitle} onPress={onConfirm} fontWeight="600" />

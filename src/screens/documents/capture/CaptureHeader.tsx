@@ -22,7 +22,7 @@ export function CaptureHeader({ title, amount, onGoBack }: Props) {
       <CaptureButton icon="arrow-back-ios" label={t('common:back')} onPress={onGoBack} />
       <Text
         headingLevel={1}
-        numberOfLines={1}
+        numberOfLines={2}
         fontWeight="700"
         style={[styles.title, amount === undefined && styles.centred]}
       >

@@ -48,7 +48,7 @@ export const DetailsHeader = observer(function DetailsHeader({
       )}
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text style={styles.title} fontWeight="600" numberOfLines={1}>
+          <Text style={styles.title} fontWeight="600" numberOfLines={2}>
             {getExpenseTitleFromExpense(t, expense)}
           </Text>
           <Text style={text(16)} fontWeight="600">

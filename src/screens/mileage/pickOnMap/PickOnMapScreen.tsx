@@ -50,7 +50,7 @@ const PickOnMapScreen = observer(function PickOnMapScreen({
           <Text style={text(20)} fontWeight="700" headingLevel={1}>
             {t('expenses:mileage.pickLocation')}
           </Text>
-          <Text style={text(14, colors.dark_neutral_2)} numberOfLines={1}>
+          <Text style={text(14, colors.dark_neutral_2)} numberOfLines={2}>
             {selectedLocation?.label ?? t('expenses:mileage.panAndZoom')}
           </Text>
         </View>

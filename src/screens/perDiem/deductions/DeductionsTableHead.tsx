@@ -16,7 +16,7 @@ export function DeductionsTableHead({ deductionRules }: { deductionRules: PerDie
       </View>
       {deductionRules.map(({ id, name }) => (
         <View key={id} style={styles.centeredColumn}>
-          <Text style={styles.tableTitle} numberOfLines={1}>
+          <Text style={[styles.tableTitle, styles.centered]} numberOfLines={2}>
             {nameOfRule(name, t)}
           </Text>
         </View>

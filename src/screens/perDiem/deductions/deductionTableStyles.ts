@@ -15,4 +15,5 @@ export const deductionTableStyles = StyleSheet.create({
   column: { flex: 1 },
   centeredColumn: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tableTitle: text(14, colors.dark_neutral_2),
+  centered: { textAlign: 'center' },
 });
