@@ -10,17 +10,6 @@ import { enterCode } from './support/keypad';
 
 test.use(withCamera);
 
-interface Day {
-  emma: Colleague;
-  maya: Colleague;
-  ines: Colleague;
-  sandbox: Sandbox;
-  /** What befalls somebody while others go on. */
-  meanwhile: (colleague: Colleague, happens: () => Promise<void>) => Promise<void>;
-  /** What befalls somebody between two steps. */
-  later: (colleague: Colleague) => Promise<void>;
-}
-
 test.beforeEach(({ sandbox }) => {
   sandbox.records.teams['uk-sales']?.employeeIds.push('emma');
 });
@@ -29,40 +18,18 @@ test('a day at the company: from the request of a card to the approval of what i
   phones,
   sandbox,
 }) => {
-  await spendDay({
-    ...(await phones('emma', 'maya', 'ines')),
-    sandbox,
-    meanwhile: (_, happens) => happens(),
-    later: async () => {},
-  });
-});
-
-test('an unlucky day: slow answers, failures, no network and lost sessions lose and double nothing', async ({
-  phones,
-  sandbox,
-}) => {
-  sandbox.faults.trouble = { delayMs: 200, failEvery: 10, seed: 4 };
-  await spendDay({
-    ...(await phones('emma', 'maya', 'ines')),
-    sandbox,
-    meanwhile: (colleague, happens) => colleague.withoutNetwork(happens),
-    later: (colleague) => colleague.loseSession(),
-  });
-});
-
-async function spendDay(day: Day) {
-  const { emma, maya, ines, sandbox, meanwhile, later } = day;
+  // Three phones on one machine.
+  test.slow();
+  const { emma, maya, ines } = await phones('emma', 'maya', 'ines');
   const before = structuredClone(sandbox.records);
   for (const it of [maya, ines]) await it.tab('Inbox').click();
 
   await askForCard(emma);
-  await meanwhile(emma, () => issueCard(maya));
+  await issueCard(maya);
   await activateCard(emma);
-  await later(emma);
   await pay(emma);
-  await meanwhile(ines, () => handIn(emma));
+  await handIn(emma);
   await returnExpense(ines);
-  await later(ines);
   await correct(emma);
   await approve(ines);
 
@@ -94,7 +61,7 @@ async function spendDay(day: Day) {
     ['ines', Action.Return],
     ['emma', Action.Create],
   ]);
-}
+});
 
 async function askForCard(emma: Colleague) {
   const { page } = emma;

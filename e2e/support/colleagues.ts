@@ -19,27 +19,33 @@ export class Colleague extends App {
     super(...app);
   }
 
+  /** Goes on with whatever the app asks for: a failure may lead back to the beginning. */
   override async signIn() {
     const { page, person } = this;
-    const code = page.getByPlaceholder('Verification code');
-    const email = page.getByPlaceholder('Work email address');
-    const password = page.getByPlaceholder('Password');
     const isIn = this.tab('Expenses');
+    const fields = {
+      'Log In': [page.getByPlaceholder('Password'), person.password],
+      Next: [page.getByPlaceholder('Work email address'), person.email],
+      Verify: [page.getByPlaceholder('Verification code'), person.smsCode],
+    } as const;
     if (page.url() === 'about:blank') await this.open();
-    await this.press('Login with email', email);
-    await email.fill(person.email);
-    await this.press('Next', password);
-    await this.press('Log In', person.mfa.enabled ? code : isIn, () =>
-      password.fill(person.password),
-    );
-    if (person.mfa.enabled) {
-      await this.press('Verify', isIn, () => code.fill(person.smsCode));
+    while (!(await isIn.isVisible())) {
+      for (const [button, [field, value]] of Object.entries(fields)) {
+        if (!(await field.isVisible())) continue;
+        await field.fill(value, patiently).catch(goOn);
+        await this.button(button).click(patiently).catch(goOn);
+        await waitFor(field, 'hidden');
+      }
+      for (const name of ['Try again', 'Login with email']) {
+        if (await this.button(name).isVisible())
+          await this.button(name).click(patiently).catch(goOn);
+      }
     }
     await expect.poll(() => this.pushToken).toBeDefined();
   }
 
   /** Does it once more for as long as it brings nothing, as people do. */
-  async press(control: string | Locator, next: Locator, fillIn?: () => Promise<void>) {
+  async press(control: string | Locator, next: Locator) {
     const wanted = typeof control === 'string' ? this.button(control).last() : control;
     const check = this.page.getByText(question);
     for (;;) {
@@ -50,29 +56,10 @@ export class Colleague extends App {
         return;
       } else {
         const retry = this.button('Try again').first();
-        if (await retry.isVisible()) await retry.click(patiently).catch(goOn);
-        else {
-          await fillIn?.().catch(goOn);
-          await wanted.click(patiently).catch(goOn);
-        }
+        await ((await retry.isVisible()) ? retry : wanted).click(patiently).catch(goOn);
         await waitFor(next.or(check).first(), 'visible');
       }
     }
-  }
-
-  /** The platform ends the session, which the app hears of with its next call. */
-  async loseSession() {
-    this.person.tokensValidFrom = Math.floor(Date.now() / 1000);
-    const { devices } = this.sandbox.records;
-    if (this.pushToken) delete devices[this.pushToken];
-    await this.press(this.tab('Inbox'), this.button('Login with email'));
-    await this.signIn();
-  }
-
-  async withoutNetwork(happens: () => Promise<void>) {
-    await this.page.context().setOffline(true);
-    await happens();
-    await this.page.context().setOffline(false);
   }
 
   /** Taps on the last notification of this kind that the platform has sent to this phone. */

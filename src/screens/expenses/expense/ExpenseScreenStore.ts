@@ -60,7 +60,7 @@ export class ExpenseScreenStore {
     private readonly expenseStore: ExpenseStore,
     teamStore: TeamStore,
     private readonly navigationStore: Pick<NavigationStore, 'goBack'>,
-    customFieldStore: CustomFieldStore,
+    private readonly customFieldStore: CustomFieldStore,
     private readonly accessControl: Pick<AccessControlStore, 'userId' | 'userRole'>,
     private readonly auditLogStore: Pick<AuditLogStore, 'getExpenseRequestLogs'>,
     private readonly t: TFunction,
@@ -79,6 +79,10 @@ export class ExpenseScreenStore {
       fireImmediately: true,
     });
     this.documents.open();
+    // Without them the expense would seem complete.
+    if (!this.customFieldStore.isLoaded) {
+      this.customFieldStore.loadCustomFields(true).catch(reportError);
+    }
   }
 
   /** Without an order of its opener, an expense that nobody has touched begins with its receipt. */
