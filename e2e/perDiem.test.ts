@@ -151,10 +151,11 @@ test('a saved trip keeps its meals when its rules fail to load, and can go on', 
   await page.getByRole('button', { name: /^Per diem/ }).click();
 
   const rules = '/platform/per-diem/policies/*/rules';
-  sandbox.faults.add({ path: rules, status: 500, times: 1 });
+  sandbox.faults.add({ path: rules, status: 500 });
   await page.getByRole('button', { name: /^Bristol, UK.*Tokyo/ }).click();
   await expect(app.button('Try again')).toBeVisible();
   await expect(app.button('Edit per diem')).toBeDisabled();
+  sandbox.faults.clear();
   await app.button('Try again').click();
   await expect(deductions(page)).toContainText('1 x Breakfast');
 
