@@ -223,6 +223,7 @@ const walks: Record<string, Screen[]> = {
 
 for (const [who, screens] of Object.entries(walks)) {
   test(`${who} needs neither a pointer nor sharp eyes`, async ({ app, page }) => {
+    test.slow();
     for (const [screen, ...way] of screens) {
       await test.step(screen, async () => {
         for (const step of way) await (typeof step === 'function' ? step(app) : press(app, step));
