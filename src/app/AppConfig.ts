@@ -69,7 +69,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
   const accessControl = Stores.AccessControl.createStore(accountStore, userStore);
   const customFieldStore = new Stores.CustomFields.Store(accountStore, userStore);
   const teamStore = new Stores.Teams.Store(customFieldStore, accountStore, userStore);
-  const sharedFilesStore = new Stores.SharedFiles.Store(navigationStore);
+  const sharedFilesStore = new Stores.SharedFiles.Store(accountStore, navigationStore);
   const expenseStore = new Stores.Expenses.Store(
     accessControl,
     accountStore,
