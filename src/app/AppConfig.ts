@@ -5,6 +5,7 @@ import { identity } from '#/platform/identity';
 import {
   createApiClient,
   createSecurityApiClient,
+  createSessionApiClient,
   createVerificationApiClient,
   INVALIDATE_APP_CONFIG,
 } from '#/services/http/clients';
@@ -46,6 +47,7 @@ export const AppConfig = {
 function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootStore {
   const authConfigStore = new Stores.Mfa.AuthConfigStore(configStore.cognitoConfig);
   const client = createApiClient();
+  const sessionClient = createSessionApiClient();
   const navigationStore = new Stores.Navigation.Store();
   const userStore = new Stores.Users.Store(
     new Services.Users.Service(client),
@@ -67,7 +69,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
   const accessControl = Stores.AccessControl.createStore(accountStore, userStore);
   const customFieldStore = new Stores.CustomFields.Store(accountStore, userStore);
   const teamStore = new Stores.Teams.Store(customFieldStore, accountStore, userStore);
-  const sharedFilesStore = new Stores.SharedFiles.Store(navigationStore);
+  const sharedFilesStore = new Stores.SharedFiles.Store(accountStore, navigationStore);
   const expenseStore = new Stores.Expenses.Store(
     accessControl,
     accountStore,
@@ -131,7 +133,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
     systemStore,
     userStore,
     navigationStore,
-    client,
+    sessionClient,
   );
   const liveFeedStore = Stores.LiveFeed.createStore(
     accountStore,
@@ -143,7 +145,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
     client,
   );
   const triageRequestsStore = Stores.TriageRequests.createStore(
-    Services.TriageRequests.createService(client),
+    Services.TriageRequests.createService(sessionClient),
     expenseStore,
     accountStore,
     sharedFilesStore,

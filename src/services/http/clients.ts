@@ -31,6 +31,16 @@ export function createApiClient(): ApiClient {
   return client;
 }
 
+/** The main API for what the user does in all of their accounts. Each call ends with its session. */
+export function createSessionApiClient(): ApiClient {
+  const client = createApiClient();
+  client.interceptors.request.use((request) => {
+    request.signal ??= presentSession();
+    return request;
+  });
+  return client;
+}
+
 /** The main API on behalf of one account, which every request names. It ends with the session. */
 export function createAccountApiClient(accountId: string): ApiClient {
   const client = createApiClient();

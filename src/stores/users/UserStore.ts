@@ -157,9 +157,11 @@ export class UserStore {
 
   /** Replacing the user restarts what hangs on it: accounts, security code, open screens. */
   async updateUser(changes: PersonalDetails): Promise<void> {
-    if (!this.user) return;
-    await this.usersService.updateUserData(this.user.id, personalDetailsOf(changes));
-    await this.loadUser();
+    const { user } = this;
+    if (!user) return;
+    await this.usersService.updateUserData(user.id, personalDetailsOf(changes));
+    // Whoever signs in meanwhile is loaded by their own sign-in.
+    if (this.user?.id === user.id) await this.loadUser();
   }
 
   /** A failure changes nothing. */
@@ -254,9 +256,10 @@ export class UserStore {
   }
 
   async verifyPhone(code: string): Promise<void> {
+    const userId = this.user?.id;
     await this.usersService.verifyPhone(code);
     runInAction(() => {
-      if (this.user) this.user.phoneNumberVerified = true;
+      if (this.user && this.user.id === userId) this.user.phoneNumberVerified = true;
     });
   }
 
