@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test, type App } from './support/app';
 import { withCamera } from './support/camera';
+import { ask, passCheck, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 
 // The capture of documents asks for it.
@@ -60,6 +61,26 @@ test('an invoice of the current account goes on to its amount', async ({ app, pa
   await expect(page.getByRole('button', { name: 'Account Halden Outdoor Ltd' })).toBeVisible();
   await app.button('Submit').click();
   await expect(amountHeading(page)).toBeVisible();
+});
+
+test('an invoice that takes its time leaves a payment open that has come in front', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/triage-email-requests/email-banners/expense';
+  await openEmail(app, 'Invoice MS-0412');
+  await app.button('Add as expense').click();
+  sandbox.faults.add({ path, delayMs: 3000 });
+  await app.button('Submit').click();
+  ask(app, 'balancePayments', 'pay-catalogue');
+  app.push(pushAbout.catalogue);
+  await passCheck(app);
+  const payment = page.getByRole('heading', { name: 'Severn Print Works' });
+  await expect(payment).toBeVisible();
+  await expect.poll(() => sandbox.records.triageEmails['email-banners']?.status).toBe('processed');
+  await app.settled();
+  await expect(payment).toBeVisible();
 });
 
 test('a receipt that nobody needs is discarded', async ({ app, page, sandbox }) => {

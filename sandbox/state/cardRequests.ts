@@ -1,7 +1,11 @@
 import { Action } from '#/contracts/auditLogs/cardRequestActions';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import { CardType } from '#/contracts/cards/cards';
-import type { AuditLogEntry, CardRequestRecord } from '#/contracts/records/requests';
+import type {
+  AuditLogEntry,
+  CardRequestRecord,
+  RequestApprovalRule,
+} from '#/contracts/records/requests';
 import { RequestApprovalType } from '#/contracts/requests/approvals';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { byId } from './byId';
@@ -10,9 +14,10 @@ import { dayAt, daysAgo } from './dates';
 /** A request as it's kept; whom it waits for follows from its first rule and the team. */
 export interface CardRequest extends Omit<
   CardRequestRecord,
-  'approvers' | 'userTeams' | 'userCardsCount' | 'accountName'
+  'approvalRules' | 'approvers' | 'userTeams' | 'userCardsCount' | 'accountName'
 > {
   teamId?: string;
+  approvalRules: RequestApprovalRule[];
   /** The newest first. */
   auditLogs: AuditLogEntry[];
 }

@@ -35,7 +35,7 @@ export interface CardRequestRecord {
   note: string;
   metadata: { amount?: number; currency?: string; cardType?: CardType };
   approvers: string[];
-  approvalRules: RequestApprovalRule[];
+  approvalRules?: RequestApprovalRule[];
   userTeams?: { label: string }[];
   userCardsCount?: { physical: number; virtual: number };
   createdAt: string;

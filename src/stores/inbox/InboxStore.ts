@@ -56,6 +56,8 @@ export class InboxStore {
   /** Tells the navigation id of each message that has been read anew. */
   readonly messageRefreshed = new Subject<string>();
 
+  /** Of the open request. It may be far down the list, which each load begins anew. */
+  private opened?: UserMessage = undefined;
   /** What the messages were asked for with. */
   private listedFilter = this.currentFilter;
   /** Changes made while a page was on its way, which may still show what was before them. */
@@ -184,9 +186,11 @@ export class InboxStore {
   /** With all that the platform knows of the request; absent when there is no such message. */
   async getMessage(navigationId: string): Promise<UserMessage | undefined> {
     if (!this._messages.external) return undefined;
-    const held = this.findMessage(navigationId);
+    const opened = this.opened?.navigationId === navigationId ? this.opened : undefined;
+    const held = this.findMessage(navigationId) ?? opened;
     if (!held?.id) return this.getOwnRequest(navigationId);
     if (isTriageEmailRequest(held)) return held;
+    this.opened = held;
     const { completed, data } = await this.inboxService.getById(held.id);
     return { ...held, completed, data: { ...held.data, ...data } };
   }
@@ -289,6 +293,7 @@ export class InboxStore {
     this.loading.cancel();
     this.loadingMore.cancel();
     this._messages = { ownInternal: [] };
+    this.opened = undefined;
     if (!userId) return;
     const { roles = {} } = this.userStore.user ?? {};
     if (this.currentFilter.accounts?.some(({ value }) => !(value in roles))) {

@@ -4,6 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { TriageEmailRequestStatus } from '#/contracts/inbox/triageEmails';
+import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { TriageEmailChanges, TriageEmailRequestRecord } from '#/contracts/records/inbox';
 import { reportError } from '#/platform/crashReporting';
 import type { TriageRequestsService } from '#/services/inbox/TriageRequestsService';
@@ -36,7 +37,7 @@ export class TriageRequestsStore {
     private readonly sharedFilesStore: Pick<SharedFilesStore, 'clearState'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'inbox' | 'openExpense' | 'openExpenseExtraction'
+      'inbox' | 'openExpense' | 'openExpenseExtraction' | 'whenScreenIsLeft'
     >,
     private readonly inboxStore: Pick<
       InboxStore,
@@ -66,16 +67,18 @@ export class TriageRequestsStore {
     accountId: string,
     paymentType: ExpensePaymentType,
   ): Promise<void> {
-    await this.decide(requestId, async () => {
-      const { expenseId } = await this.triageService.createExpense(
-        requestId,
-        accountId,
-        paymentType,
-      );
-      if (!expenseId) throw new Error('No expense was made of the e-mail');
-      this.revise(requestId, { status: TriageEmailRequestStatus.Processed, accountId, expenseId });
-      await this.showNewExpense(requestId, expenseId, accountId, paymentType).catch(reportError);
-    });
+    await this.goOnAfter(
+      () =>
+        this.decide(requestId, async () => {
+          const made = await this.makeExpense(requestId, accountId, paymentType);
+          const expense = await this.findNewExpense(made).catch(reportError);
+          return { expense, accountId: made.accountId };
+        }),
+      ({ expense, accountId: id }) => {
+        const isCurrent = this.accountStore.account?.id === id;
+        this.showNewExpense(requestId, isCurrent ? expense : undefined, paymentType);
+      },
+    );
   }
 
   async dismiss(): Promise<TriageEmailRequestRecord | undefined> {
@@ -99,10 +102,16 @@ export class TriageRequestsStore {
     const { expense } = this.expenseStore;
     const { account } = this.accountStore;
     if (!expense || !account) throw new Error('There is no open expense for this e-mail');
-    await this.mapToExpense(expense.id, account.id);
-    await this.expenseStore.loadExpenses().catch(reportError);
-    this.sharedFilesStore.clearState();
-    this.navigationStore.openExpense({ forcePickDocument: false });
+    await this.goOnAfter(
+      async () => {
+        await this.mapToExpense(expense.id, account.id);
+        await this.expenseStore.loadExpenses().catch(reportError);
+      },
+      () => {
+        this.sharedFilesStore.clearState();
+        this.navigationStore.openExpense({ forcePickDocument: false });
+      },
+    );
   }
 
   async mapToExpense(expenseId: string, accountId: string): Promise<void> {
@@ -115,6 +124,34 @@ export class TriageRequestsStore {
   private forget() {
     this._triageRequest = undefined;
     this._messageId = undefined;
+  }
+
+  /** Stays where it is if the user has left meanwhile, or a payment to confirm has come in front. */
+  private async goOnAfter<T>(step: () => Promise<T>, goOn: (result: T) => void): Promise<void> {
+    let isLeft = false;
+    const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isLeft = true));
+    try {
+      const result = await step();
+      if (!isLeft) goOn(result);
+    } finally {
+      stopWatching();
+    }
+  }
+
+  /** The one that there is already, when its user comes back to the form and sends it again. */
+  private async makeExpense(
+    requestId: string,
+    accountId: string,
+    paymentType: ExpensePaymentType,
+  ): Promise<{ expenseId: string; accountId: string }> {
+    const { triageRequest: open } = this;
+    if (open?.id === requestId && open.expenseId) {
+      return { expenseId: open.expenseId, accountId: open.accountId ?? accountId };
+    }
+    const { expenseId } = await this.triageService.createExpense(requestId, accountId, paymentType);
+    if (!expenseId) throw new Error('No expense was made of the e-mail');
+    this.revise(requestId, { status: TriageEmailRequestStatus.Processed, accountId, expenseId });
+    return { expenseId, accountId };
   }
 
   private async decide<T>(requestId: string, step: () => Promise<T>): Promise<T> {
@@ -156,17 +193,14 @@ export class TriageRequestsStore {
   }
 
   /** Asks for the amount. An expense of another account is left to the request's own screen. */
-  private async showNewExpense(
+  private showNewExpense(
     requestId: string,
-    expenseId: string,
-    accountId: string,
+    expense: ExpenseRecord | undefined | void,
     paymentType: ExpensePaymentType,
   ) {
-    const isCurrent = () => this.accountStore.account?.id === accountId;
-    const expense = isCurrent() ? await this.findNewExpense(expenseId) : undefined;
-    // The user has gone, or on to another e-mail.
+    // The user has gone on to another e-mail.
     if (this._triageRequest?.id !== requestId || !this._messageId) return;
-    if (expense && isCurrent()) {
+    if (expense) {
       this.expenseStore.setCurrentExpense(expense);
       this.navigationStore.openExpenseExtraction(paymentType);
     } else {
@@ -175,7 +209,9 @@ export class TriageRequestsStore {
     }
   }
 
-  private async findNewExpense(expenseId: string) {
+  /** Only the current account's can be looked up. */
+  private async findNewExpense({ expenseId, accountId }: { expenseId: string; accountId: string }) {
+    if (this.accountStore.account?.id !== accountId) return undefined;
     await this.expenseStore.loadExpenses().catch(reportError);
     return this.expenseStore.getExpense(expenseId);
   }

@@ -63,7 +63,7 @@ const Actions = observer(function Actions({ screenStore }: Props) {
     return <RequestActions frame={frame} />;
   }
   // Whoever decides last issues the card.
-  const isLast = cardRequest.approvalRules.length === 1;
+  const isLast = cardRequest.approvalRules?.length === 1;
   return isLast ? (
     <RequestActions
       frame={frame}

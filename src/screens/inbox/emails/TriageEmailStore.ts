@@ -76,7 +76,7 @@ export class TriageEmailStore implements DocumentSectionHost {
   open() {
     this.load().catch((error) => {
       this.showFailure(error);
-      this.stores.navigationStore.goBack();
+      this.stores.navigationStore.goBackFrom('InboxDetails');
     });
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.messageId) this.load().catch(reportError);

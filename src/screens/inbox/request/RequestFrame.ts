@@ -205,9 +205,15 @@ export class RequestFrame {
     });
     if (!this.isOpen) return;
     // A payment to confirm has come in front: the user returns from it to what was decided.
-    if (!navigationStore.isInFront('InboxDetails')) this.reload().catch(reportError);
+    if (!navigationStore.isInFront('InboxDetails')) this.reopen().catch(reportError);
     else if (next) navigationStore.inbox.navigateToRequestDetailsWithReplace(next.navigationId);
     else navigationStore.inbox.list();
+  }
+
+  /** The next step of a chain may be the user's too. */
+  private async reopen() {
+    await this.reload();
+    runInAction(() => (this.isDecided = false));
   }
 
   private async init() {
