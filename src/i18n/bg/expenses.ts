@@ -16,7 +16,7 @@ export const expenses: Texts<'bg', 'expenses'> = {
   deleteExpense: 'Изтриване на разхода',
   deleteExpenseThatCannotBeUndone:
     'Разбирам, че отхвърлените неплатени разходи ще бъдат изтрити и че това действие е необратимо.',
-  details: 'Данни за разхода',
+  details: 'За разхода',
   discardDocument: 'Отхвърляне на документа',
   discardExpense: 'Отхвърляне на разхода',
   dueOrPaid: 'Дължима или платена сметка',
