@@ -133,3 +133,38 @@ test('a trip that the policy has no rate for says so', async ({ app, page }) => 
   await expect(page.getByRole('alert')).toContainText("We can't create this expense");
   await expect(app.button('Create per diem')).toBeDisabled();
 });
+
+test('a saved trip keeps its meals when its rules fail to load, and can go on', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const expense = Object.values(sandbox.records.expenses).find(
+    ({ ownerId, perDiem }) => ownerId === 'maya' && perDiem,
+  );
+  const stops = expense?.perDiem?.stops;
+  if (!stops) throw new Error('Maya has no trip');
+  expense.status = 'draft';
+  // Its end was saved with the time zone of its start.
+  Object.assign(stops.at(-1) ?? {}, { addressLabel: TOKYO, city: 'Tokyo', countryCode: 'JPN' });
+  await app.signIn('maya');
+  await page.getByRole('button', { name: /^Per diem/ }).click();
+
+  const rules = '/platform/per-diem/policies/*/rules';
+  sandbox.faults.add({ path: rules, status: 500 });
+  await page.getByRole('button', { name: /^Bristol, UK.*Tokyo/ }).click();
+  await expect(app.button('Try again')).toBeVisible();
+  await expect(app.button('Edit per diem')).toBeDisabled();
+  sandbox.faults.clear();
+  await app.button('Try again').click();
+  await expect(deductions(page)).toContainText('1 x Breakfast');
+
+  await app.button('Add destination').click();
+  await setPlace(app, 'To *', NEW_YORK);
+  const today = new Date().toISOString().slice(0, 10);
+  await setTime(page, NEW_YORK, today, '9');
+  await app.button('Edit per diem').click();
+  await expect(page.getByRole('button', { name: /^Bristol, UK.*New York/ })).toBeVisible();
+  const saved = sandbox.records.expenses[expense.id]?.perDiem?.stops;
+  expect(saved?.at(-2)).toMatchObject({ addressLabel: TOKYO, timezone: 'Asia/Tokyo' });
+});
