@@ -1,3 +1,5 @@
+import { CanceledError } from 'axios';
+
 import { Submission } from './Submission';
 
 const textOf = (error: unknown) => `Sorry: ${(error as Error).message}`;
@@ -29,4 +31,10 @@ test('an abandoned one neither blocks the next nor speaks for it', async () => {
   fail(new Error('late'));
   expect(await abandoned).toBe(false);
   expect(form.error).toBeUndefined();
+});
+
+test('what a sign-out has ended is neither sent nor told as a failure', async () => {
+  const form = new Submission(textOf);
+  expect(await form.send(() => Promise.reject(new CanceledError()))).toBe(false);
+  expect([form.isRunning, form.error]).toEqual([false, undefined]);
 });

@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import type { TFunction } from 'i18next';
 import { makeAutoObservable, runInAction } from 'mobx';
 
@@ -154,6 +155,8 @@ export class DocumentQueue {
     } catch (error) {
       reportError(error);
       if (this.isDisposed) await this.deleteFiles(documents.map(withoutSharedFile));
+      // What a sign-out has ended is no matter of whoever comes next.
+      if (isCancel(error)) return;
       const text1 = this.t('common:somethingWentWrongTryAgainLater');
       showToast({ type: 'error', text1, position: 'top' });
     } finally {
