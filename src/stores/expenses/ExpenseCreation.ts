@@ -1,7 +1,11 @@
 import type { AccountStore } from '#/access/AccountStore';
 import { ExpenseStatus, type ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { NewExpense } from '#/contracts/records/expenses';
+import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import type { UploadDocument } from '#/services/http/FileClient';
+import { isMadeSince, OneTimeCalls } from '#/services/http/OneTimeCalls';
+import type { DocumentUploads } from '#/stores/expenses/DocumentUploads';
+import { PageSize } from '#/stores/expenses/ExpensePages';
 import type { UserStore } from '#/stores/users/UserStore';
 
 interface UnfinishedExpense {
@@ -15,10 +19,13 @@ interface UnfinishedExpense {
 export class ExpenseCreation {
   /** Its documents didn't get through. */
   private unfinished?: UnfinishedExpense;
+  private readonly created = new Set<string>();
+  private readonly creating = new OneTimeCalls<string>();
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account' | 'accountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
+    private readonly uploads: DocumentUploads,
   ) {}
 
   /** Answers the expense's id. */
@@ -33,7 +40,7 @@ export class ExpenseCreation {
     const accountId = this.accountStore.account?.id;
     const expenseId =
       this.findUnfinished(files, paymentType) ??
-      (await service.createExpense({
+      (await this.createOnce(service, files, {
         ...expense,
         status: ExpenseStatus.Draft,
         owner: user.id,
@@ -41,7 +48,7 @@ export class ExpenseCreation {
       }));
     if (files.length) {
       this.unfinished = { expenseId, accountId, paymentType, files };
-      await service.uploadDocuments(expenseId, files);
+      await this.uploads.send(service, expenseId, files);
       this.unfinished = undefined;
     }
     return expenseId;
@@ -49,6 +56,36 @@ export class ExpenseCreation {
 
   forget() {
     this.unfinished = undefined;
+    this.created.clear();
+    this.creating.forget();
+  }
+
+  private async createOnce(service: ExpensesService, files: UploadDocument[], expense: NewExpense) {
+    const sentAt = Date.now();
+    const id = await this.creating.send(
+      JSON.stringify([this.accountStore.account?.id, expense, files.map(({ uri }) => uri)]),
+      () => service.createExpense(expense),
+      () => this.findNew(service, expense, sentAt),
+    );
+    this.created.add(id);
+    return id;
+  }
+
+  /** Of several alike, those that are known from earlier answers are others. */
+  private async findNew(
+    service: ExpensesService,
+    { title, paymentType }: NewExpense,
+    sentAt: number,
+  ) {
+    const { items } = await service.getExpenses({ page: 1, pageSize: PageSize });
+    const found = items.find(
+      (expense) =>
+        expense.title === title &&
+        expense.paymentType === paymentType &&
+        isMadeSince(sentAt, expense) &&
+        !this.created.has(expense.id),
+    );
+    return found?.id;
   }
 
   private findUnfinished(files: UploadDocument[], paymentType: ExpensePaymentType) {

@@ -5,6 +5,8 @@ import { forgetWithUser } from '#/access/forgetWithUser';
 import { LatestRun } from '#/common/LatestRun';
 import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
 import { reportError } from '#/platform/crashReporting';
+import type { ThreeDsChallengesService } from '#/services/payments/ThreeDsChallengesService';
+import { OneTimeDecisions, type Choice } from '#/stores/confirmations/OneTimeDecisions';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -18,6 +20,7 @@ export class ThreeDsChallengeStore {
   challenge?: ThreeDsChallengeRecord = undefined;
 
   private readonly lookUp = new LatestRun();
+  private readonly decisions = new OneTimeDecisions();
   private readonly reactions: (() => void)[];
 
   constructor(
@@ -69,13 +72,11 @@ export class ThreeDsChallengeStore {
   }
 
   async confirm(authContext?: AppAuthContext): Promise<void> {
-    const { service, challengeId } = this.current;
-    return service.confirmThreeDsChallenge(challengeId, authContext);
+    await this.decide('approve', (service, id) => service.confirmThreeDsChallenge(id, authContext));
   }
 
   async decline(authContext?: AppAuthContext): Promise<void> {
-    const { service, challengeId } = this.current;
-    return service.declineThreeDsChallenge(challengeId, authContext);
+    await this.decide('reject', (service, id) => service.declineThreeDsChallenge(id, authContext));
   }
 
   dispose() {
@@ -83,11 +84,22 @@ export class ThreeDsChallengeStore {
     this.lookUp.cancel();
   }
 
-  private get current() {
+  private async decide(
+    choice: Choice,
+    send: (service: ThreeDsChallengesService, challengeId: string) => Promise<void>,
+  ) {
     const { accountId, challengeId } = this;
     if (!accountId || !challengeId) throw new Error('Store not initialized correctly');
     const service = this.accountStore.getAccountServices(accountId).threeDsChallengeService;
-    return { service, challengeId };
+    await this.decisions.make({
+      id: challengeId,
+      choice,
+      send: () => send(service, challengeId),
+      isPending: async () => {
+        const pending = await service.getPendingThreeDsChallenges();
+        return pending.some((it) => it.challengeId === challengeId);
+      },
+    });
   }
 
   private open(notification: PushNotificationData, challenge: ThreeDsChallengeRecord): boolean {
