@@ -371,14 +371,20 @@ export class InboxStore {
 
   private async openRequest(navigationId: string, awaitsDecision: boolean) {
     this.navigationStore.inbox.list();
-    if (awaitsDecision) {
-      if (this._isLoading) await when(() => !this._isLoading);
-      else this._messages = { ...this._messages, external: undefined };
+    try {
+      if (awaitsDecision) {
+        if (this._isLoading) await when(() => !this._isLoading);
+        else this._messages = { ...this._messages, external: undefined };
+      }
+      // An earlier load may have failed.
       await this.ensureLoaded();
+      const message = await this.getMessage(navigationId);
+      if (!message) return;
+      this.refreshMessage(message);
+    } catch (error) {
+      // The request's own screen tries once more, and tells if that fails too.
+      reportError(error);
     }
-    const message = await this.getMessage(navigationId);
-    if (!message) return;
-    this.refreshMessage(message);
     this.navigationStore.inbox.details(navigationId);
   }
 }
