@@ -176,7 +176,7 @@ export class CardsScreenStore {
   }
 
   closeSetCardName() {
-    this.navigationStore.goBack();
+    this.navigationStore.goBackFrom('NameCard');
   }
 
   /** Whoever has let the user type for a while names the card that it was for. */

@@ -192,8 +192,10 @@ export class InboxListStore {
 
   /** Without those that somebody else has decided meanwhile. */
   private get selectedMessages() {
-    const { filteredMessages = [] } = this.inboxStore;
-    return filteredMessages.filter(({ id }) => this.selectedForApprovalMap.has(id));
+    const listed = new Set(this.inboxStore.filteredMessages?.map(({ id }) => id));
+    return [...this.selectedForApprovalMap.values()].filter(
+      (message) => listed.has(message.id) || this.inboxStore.isYetToCome(message),
+    );
   }
 
   private get formatDay() {
