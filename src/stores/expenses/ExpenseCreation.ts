@@ -1,7 +1,10 @@
 import type { AccountStore } from '#/access/AccountStore';
-import { ExpenseStatus, type ExpensePaymentType } from '#/contracts/expenses/expenses';
+import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { NewExpense } from '#/contracts/records/expenses';
+import { reportError } from '#/platform/crashReporting';
 import type { UploadDocument } from '#/services/http/FileClient';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
 interface UnfinishedExpense {
@@ -11,18 +14,51 @@ interface UnfinishedExpense {
   files: UploadDocument[];
 }
 
-/** Makes one expense of some documents, however many attempts it takes to send them. */
+type Details = Pick<NewExpense, 'mileage' | 'perDiem' | 'purchaseOrderId'> & { title?: string };
+
+/** Makes one expense of some documents, however many attempts it takes, and leads on from its form. */
 export class ExpenseCreation {
   /** Its documents didn't get through. */
   private unfinished?: UnfinishedExpense;
 
   constructor(
+    private readonly expenseStore: Pick<
+      ExpenseStore,
+      'expenses' | 'loadExpenses' | 'setCurrentExpense' | 'translation'
+    >,
     private readonly accountStore: Pick<AccountStore, 'account' | 'accountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'goBack' | 'openExpense' | 'openExpenseExtraction' | 'whenScreenIsLeft'
+    >,
   ) {}
 
-  /** Answers the expense's id. */
   async create(
+    files: UploadDocument[],
+    paymentType: ExpensePaymentType,
+    details: Details,
+  ): Promise<void> {
+    let isFormLeft = false;
+    const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isFormLeft = true));
+    try {
+      const { account } = this.accountStore;
+      const title = details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`;
+      const expenseId = await this.send(files, { ...details, title, paymentType });
+      await this.expenseStore.loadExpenses().catch(reportError);
+      const isLeft = isFormLeft || this.accountStore.account?.id !== account?.id;
+      if (!isLeft) this.leaveForm(expenseId, paymentType);
+    } finally {
+      stopWatching();
+    }
+  }
+
+  forget() {
+    this.unfinished = undefined;
+  }
+
+  /** Answers the expense's id. */
+  private async send(
     files: UploadDocument[],
     expense: Omit<NewExpense, 'status' | 'owner' | 'ownerName'>,
   ): Promise<string> {
@@ -47,8 +83,16 @@ export class ExpenseCreation {
     return expenseId;
   }
 
-  forget() {
-    this.unfinished = undefined;
+  private leaveForm(expenseId: string, paymentType: ExpensePaymentType) {
+    const expense = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
+    if (!expense) return this.navigationStore.goBack();
+    this.expenseStore.setCurrentExpense(expense);
+    if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
+      this.navigationStore.goBack();
+      this.navigationStore.openExpense({ forcePickDocument: false });
+    } else {
+      this.navigationStore.openExpenseExtraction(paymentType);
+    }
   }
 
   private findUnfinished(files: UploadDocument[], paymentType: ExpensePaymentType) {
