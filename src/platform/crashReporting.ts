@@ -30,9 +30,12 @@ export function startCrashReporting() {
   });
 }
 
+/** Ids and states that a report is about, by name; nothing that people wrote. */
+export type ReportContexts = Record<string, Record<string, string | undefined>>;
+
 /** A call that ended with its session is no failure. */
-export function reportError(error: unknown) {
-  if (isOn && !isCancel(error)) Sentry.captureException(error);
+export function reportError(error: unknown, contexts?: ReportContexts) {
+  if (isOn && !isCancel(error)) Sentry.captureException(error, { contexts });
 }
 
 export function setCrashReportUser(user: CrashReportUser | undefined) {

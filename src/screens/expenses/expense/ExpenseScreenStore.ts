@@ -184,7 +184,9 @@ export class ExpenseScreenStore {
     const { expense } = this;
     const requestId = expense?.approval.id;
     if (!accountId || !expense || !requestId) {
-      return reportError(new Error('Unable to recall expense.'));
+      return reportError(new Error('Unable to recall expense.'), {
+        'expense-recall': { accountId, expenseRequestId: requestId },
+      });
     }
     await this.finishing.send(() =>
       recallExpense({
