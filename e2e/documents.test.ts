@@ -184,6 +184,29 @@ test('a shared file proves one expense, and the next one is not taken for its ow
   expect(train()).toHaveLength(proven);
 });
 
+test('files shared during a capture become none of its documents', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  await expect(app.button('Discard')).toBeVisible();
+  sandbox.device.change({ sharedFiles: [shared('train.pdf', 'application/pdf')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await page
+    .getByRole('button', { name: /Westline Rail/ })
+    .first()
+    .click();
+  await expect(
+    page.getByRole('heading', { name: 'Attach to a Corvane expense', exact: true }),
+  ).toBeVisible();
+  await page.goBack();
+  await app.button('Close').click();
+  await expect(page.getByRole('heading', { name: 'New Expense' })).toBeVisible();
+  await expect(app.button('Discard')).toBeVisible();
+});
+
 test('a shared file of another kind is refused', async ({ app, page, sandbox }) => {
   await app.signIn('maya');
   sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/gif')] });

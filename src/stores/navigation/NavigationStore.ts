@@ -65,8 +65,14 @@ export class NavigationStore extends NavigationBase {
     this.openAboveTabs('Expense', { forcePickDocument: options?.forcePickDocument });
   }
 
+  /** A capture that shared files have interrupted waits below them: theirs is another one. */
   openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
-    this.navigate(returnTo('NewExpense_Camera', { type, createExpenseMode }));
+    const params = { type, createExpenseMode };
+    this.navigate(() =>
+      this.isInFront('NewExpense_Camera')
+        ? returnTo('NewExpense_Camera', params)
+        : StackActions.push('NewExpense_Camera', params),
+    );
   }
 
   openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
