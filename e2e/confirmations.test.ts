@@ -141,6 +141,7 @@ test('a payment that expires below another one leaves that one open', async ({ a
   const withdrawal = ask(app, 'withdrawals', 'withdraw-reserve', { expiresAt });
   app.push(pushAbout.withdrawal);
   await expect(page.getByRole('heading', { name: 'Halden Outdoor Ltd' })).toBeVisible();
+  await expect(page.getByText('Available funds £48,250.40')).toBeVisible();
 
   await page.clock.fastForward('11:00');
   await expect(page.getByRole('timer')).toHaveText(/^8:/);

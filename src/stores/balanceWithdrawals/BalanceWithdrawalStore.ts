@@ -15,11 +15,16 @@ export interface WithdrawalRequest extends BalanceWithdrawalRecord {
   availableFunds?: string;
 }
 
+interface Funds {
+  of: BalanceWithdrawalRecord;
+  text: string;
+}
+
 /** Withdrawals from the company's balances that the user must confirm. */
 export class BalanceWithdrawalStore {
   readonly confirmation: AwaitedConfirmation<BalanceWithdrawalRecord>;
   /** They come later than the request, which has little time. */
-  private readonly funds = observable.box<{ of: BalanceWithdrawalRecord; text: string }>();
+  private readonly funds = observable.box<Funds | undefined>(undefined, { deep: false });
   private readonly lookUp = new LatestRun();
   private readonly stopFollowingUser: () => void;
 
