@@ -145,7 +145,7 @@ const walks: Record<string, Screen[]> = {
       /^Cardiff,/,
     ],
     ['Mileage_EditDistance', 'Edit distance'],
-    ['Expense: mileage', back, 'Add mileage', see('Total distance')],
+    ['Expense: mileage', back, 'Add mileage', see('Multiple rates')],
   ],
   'who travels': [
     ['PerDiem_ConfigureExpense', signIn('maya'), 'Add new expense', /^Per Diem/],
