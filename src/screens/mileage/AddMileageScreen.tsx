@@ -42,7 +42,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
   );
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent('NewExpense_AddMileage', store.isCreated);
+  useCloseOnceSent(store.isCreated);
   const { hasUploadFailed } = store;
   useEffect(() => {
     if (hasUploadFailed) displayErrorToast(t('common:somethingWentWrongTryAgainLater'));

@@ -71,7 +71,7 @@ export class ExpenseStore implements ExpenseListSource {
     private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
     navigationStore: Pick<
       NavigationStore,
-      'goBack' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction' | 'whenScreenIsLeft'
+      'closeScreen' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction' | 'screenInFront'
     >,
     private readonly securityStore: Pick<
       SecurityStore,

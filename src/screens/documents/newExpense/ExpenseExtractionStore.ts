@@ -17,7 +17,6 @@ export class ExpenseExtractionStore {
   /** From then on the fields belong to the user. */
   isInputFieldFocused = false;
 
-  private isOpen = true;
   private readonly sending: Submission;
   private readonly stopFollowing: () => void;
 
@@ -27,7 +26,10 @@ export class ExpenseExtractionStore {
       ExpenseStore,
       'expense' | 'updateExpense' | 'deleteExpense'
     >,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack' | 'openExpense'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'closeScreen' | 'openExpense' | 'screenInFront'
+    >,
     private readonly t: TFunction,
   ) {
     this.sending = new Submission((error) => {
@@ -81,6 +83,7 @@ export class ExpenseExtractionStore {
   async onDismiss(): Promise<void> {
     const { expense } = this.expenseStore;
     if (!expense) return;
+    const screen = this.navigationStore.screenInFront;
     const yes: AlertButton = { text: this.t('common:delete'), style: 'destructive' };
     const answer = await showAlert(
       this.t('expenses:deleteExpense'),
@@ -89,12 +92,11 @@ export class ExpenseExtractionStore {
     );
     if (answer !== yes) return;
     const isDeleted = await this.sending.send(() => this.expenseStore.deleteExpense(expense));
-    if (isDeleted && this.isOpen) this.navigationStore.goBack();
+    if (isDeleted) this.navigationStore.closeScreen(screen);
     if (this.sending.error) displayErrorToast(this.sending.error);
   }
 
   onDispose() {
-    this.isOpen = false;
     this.stopFollowing();
   }
 

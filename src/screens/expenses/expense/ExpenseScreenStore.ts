@@ -59,7 +59,7 @@ export class ExpenseScreenStore {
     private readonly accountStore: Pick<AccountStore, 'account' | 'accountFeatures'>,
     private readonly expenseStore: ExpenseStore,
     teamStore: TeamStore,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack'>,
+    private readonly navigationStore: Pick<NavigationStore, 'closeScreen' | 'screenInFront'>,
     private readonly customFieldStore: CustomFieldStore,
     private readonly accessControl: Pick<AccessControlStore, 'userId' | 'userRole'>,
     private readonly auditLogStore: Pick<AuditLogStore, 'getExpenseRequestLogs'>,
@@ -161,6 +161,7 @@ export class ExpenseScreenStore {
 
   /** Saves what is being typed, submits the expense if it's time for that, and leaves it. */
   async onExpenseDone(): Promise<void> {
+    const screen = this.navigationStore.screenInFront;
     const isDone = await this.finishing.send(async () => {
       // Pressing the button has taken the focus from a field, which is being saved already.
       await Promise.all(this.savesOfTyped);
@@ -174,8 +175,7 @@ export class ExpenseScreenStore {
         await this.submit(this.expense);
       }
     });
-    // Whoever has left meanwhile isn't taken from where they are now.
-    if (isDone && this.isOpen) this.navigationStore.goBack();
+    if (isDone) this.navigationStore.closeScreen(screen);
     else this.showFailure();
   }
 

@@ -74,9 +74,10 @@ export class TriageEmailStore implements DocumentSectionHost {
 
   /** Follows the message until the returned function is called, when its screen goes. */
   open() {
+    const screen = this.stores.navigationStore.screenInFront;
     this.load().catch((error) => {
       this.showFailure(error);
-      this.stores.navigationStore.goBackFrom('InboxDetails');
+      this.stores.navigationStore.closeScreen(screen);
     });
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.messageId) this.load().catch(reportError);

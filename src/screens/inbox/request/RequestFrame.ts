@@ -112,7 +112,7 @@ export class RequestFrame {
   /** Follows the request until the returned function is called, when its screen goes. */
   open() {
     this.isOpen = true;
-    this.init();
+    this.init(this.stores.navigationStore.screenInFront);
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.navigationId) this.refresh();
     });
@@ -216,16 +216,16 @@ export class RequestFrame {
     runInAction(() => (this.isDecided = false));
   }
 
-  private async init() {
+  private async init(screen: string | undefined) {
     try {
       await this.load((message) => {
         if (message) this.message = message;
-        else this.stores.navigationStore.goBackFrom('InboxDetails');
+        else this.stores.navigationStore.closeScreen(screen);
       });
     } catch (error) {
       reportError(error);
       displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-      this.stores.navigationStore.goBackFrom('InboxDetails');
+      this.stores.navigationStore.closeScreen(screen);
     }
   }
 

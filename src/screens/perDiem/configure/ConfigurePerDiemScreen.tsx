@@ -33,7 +33,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   const { savingError, stops, tripDays = [], tripErrorNotification } = store;
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent('PerDiem_ConfigureExpense', store.isSaved);
+  useCloseOnceSent(store.isSaved);
   useEffect(() => {
     if (savingError) displayErrorToast(savingError);
   }, [savingError]);
