@@ -70,14 +70,17 @@ export class ExpenseExtractionStore {
     const { currency, totalAmount, isNextDisabled, expenseStore } = this;
     const { expense } = expenseStore;
     if (!expense || isNextDisabled || this.isSending) return;
+    const screen = this.navigationStore.screenInFront;
     await this.sending.send(() =>
       expenseStore.updateExpense(expense, {
         reconciliation: { totalAmount: parseFloat(totalAmount), currency },
       }),
     );
     if (this.sending.error) displayErrorToast(this.sending.error);
-    // A message may have led somewhere else meanwhile.
-    if (expenseStore.expense?.id === expense.id) this.navigationStore.openExpense();
+    // A message may have led somewhere else meanwhile, or a payment to confirm come in front.
+    const isInFront = this.navigationStore.screenInFront === screen;
+    if (isInFront && expenseStore.expense?.id === expense.id) this.navigationStore.openExpense();
+    else this.navigationStore.closeScreen(screen);
   }
 
   async onDismiss(): Promise<void> {

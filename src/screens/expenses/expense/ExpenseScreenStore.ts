@@ -172,7 +172,7 @@ export class ExpenseScreenStore {
         await this.expenseStore.saveCustomFieldTextValue(this.expense);
       }
       if (this.expense && this.expenseAction === ExpenseAction.Submit) {
-        await this.submit(this.expense);
+        await this.submit(this.expense, screen);
       }
     });
     if (isDone) this.navigationStore.closeScreen(screen);
@@ -310,11 +310,12 @@ export class ExpenseScreenStore {
     ]);
   }
 
-  private async submit(expense: ExpenseRecord) {
+  private async submit(expense: ExpenseRecord, screen?: string) {
     await this.expenseStore.sendForApproval(expense);
     // Whoever already does something else isn't asked how they like the app.
     const { getExpenseCounts, onExpenseDone } = this.expenseStore;
-    (this.isOpen ? onExpenseDone() : getExpenseCounts()).catch(reportError);
+    const isInFront = this.isOpen && this.navigationStore.screenInFront === screen;
+    (isInFront ? onExpenseDone() : getExpenseCounts()).catch(reportError);
   }
 
   private async track(save: Promise<void>) {

@@ -6,7 +6,7 @@ import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { itemTextSearch } from '#/ui/lists/itemTextSearch';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, type FilterMember, type FilterSegmentsIds } from './filterMembers';
 
@@ -57,7 +57,7 @@ export class InboxFilterStore {
     const rules = [{ value: id, rule: InboxFilterRules.Is }];
     this.inboxStore
       .selectFilter({ ...this.inboxFilter, [this.selectedSegment]: rules })
-      .catch(() => displayErrorToast(this.t('common:somethingWentWrongTryAgainLater')));
+      .catch(displayFailureToast);
     this.navigationStore.inbox.list(this.selectedSegment, id, label);
   }
 }

@@ -12,7 +12,7 @@ import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/i
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, FilterSegmentsIds, type FilterMember } from '../filter/filterMembers';
 import { toBulkApprovePayload } from './toBulkApprovePayload';
@@ -217,9 +217,7 @@ export class InboxListStore {
 
   /** Without messages the list itself says so. */
   private tellOfFailure(error: unknown) {
-    reportError(error);
-    if (this.inboxStore.messages) {
-      displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-    }
+    if (!this.inboxStore.messages) return reportError(error);
+    displayFailureToast(error);
   }
 }

@@ -10,7 +10,7 @@ import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
 
 import { analyzeLogs } from './analyzeLogs';
 import { getStatusDate } from './getStatusDate';
@@ -138,7 +138,7 @@ export class RequestFrame {
     if (isApproved) {
       this.complete(answers[0]?.status, tell);
     } else {
-      if (!this.isOpen || !this.kind.hasErrorLine) displayErrorToast(this.submission.error ?? '');
+      if (!this.isOpen || !this.kind.hasErrorLine) this.tell(this.submission.error);
       // Somebody else may have decided first.
       this.refresh();
     }
@@ -152,7 +152,7 @@ export class RequestFrame {
     if (await this.cancellation.send(step)) {
       if (this.message) this.refreshMessage(withStatus(this.message, RequestStatus.Cancelled));
     } else {
-      if (!this.kind.hasErrorLine) displayErrorToast(this.cancellation.error ?? '');
+      this.tell(this.cancellation.error);
       this.refresh();
     }
   }
@@ -223,10 +223,14 @@ export class RequestFrame {
         else this.stores.navigationStore.closeScreen(screen);
       });
     } catch (error) {
-      reportError(error);
-      displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
+      displayFailureToast(error);
       this.stores.navigationStore.closeScreen(screen);
     }
+  }
+
+  /** Nothing when a sign-out has ended it. */
+  private tell(error?: string) {
+    if (error) displayErrorToast(error);
   }
 
   private refresh() {

@@ -2,13 +2,13 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
-import { reportError } from '#/platform/crashReporting';
 import type { Coordinates } from '#/platform/mapTypes';
 import { GeocodingService } from '#/services/google/GeocodingService';
 import { MapStore } from '#/stores/map/MapStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { MileageLocation } from '#/stores/navigation/routes';
 import type { UserStore } from '#/stores/users/UserStore';
+import { displayFailureToast } from '#/ui/requests/toasts';
 
 import { toLocation } from '../toLocation';
 
@@ -48,7 +48,7 @@ export class PickOnMapScreenStore {
         () => this.geocoder.findAddress(place),
         (label) => (this.selectedLocation = toLocation(this.locationIndex, place, label, false)),
       )
-      .catch(reportError);
+      .catch(displayFailureToast);
   }
 
   pickSelectedLocation() {

@@ -10,6 +10,7 @@ import { MapStore } from '#/stores/map/MapStore';
 import type { PerDiemAddress } from '#/stores/navigation/routes';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
+import { displayFailureToast } from '#/ui/requests/toasts';
 
 /** What the parts of an address are called that a business trip needs. */
 export const CITY_TYPE_KEY = 'locality';
@@ -53,7 +54,7 @@ export class PickLocationScreenStore {
     const place = this.predictions.find((prediction) => prediction.id === id);
     if (!place) return;
     const find = () => this.getLocationData(place.place_id, place.description);
-    await this.picking.run(find, onPicked).catch(() => undefined);
+    await this.picking.run(find, onPicked).catch(displayFailureToast);
   }
 
   async getLocationData(placeId: string, description: string): Promise<PerDiemAddress> {
