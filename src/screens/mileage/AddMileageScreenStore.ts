@@ -18,6 +18,7 @@ import { sortThresholds } from '#/stores/mileage/sortThresholds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes, MileageLocation, RouteLeg } from '#/stores/navigation/routes';
 import type { UserStore } from '#/stores/users/UserStore';
+import { displayFailureToast } from '#/ui/requests/toasts';
 
 import { TripRoute } from './TripRoute';
 
@@ -120,10 +121,6 @@ export class AddMileageScreenStore {
 
   get isUploading() {
     return this.uploading.isRunning;
-  }
-
-  get hasUploadFailed() {
-    return this.uploading.hasFailed;
   }
 
   /** What the screens above have answered, each answer once. */
@@ -261,13 +258,12 @@ export class AddMileageScreenStore {
         () => this.expenseStore.createExpense([], ExpensePaymentType.Mileage, mileage),
         () => (this.isCreated = true),
       )
-      .catch(reportError);
+      .catch(displayFailureToast);
   }
 
   dispose() {
     this.onDistanceChangedDisposer();
     this.onAccountChangedDisposer();
-    this.uploading.cancel();
     this.route.dispose();
     this.map.dispose();
   }
