@@ -133,6 +133,10 @@ export class ExpenseStore implements ExpenseListSource {
     return this.pages.hasFailed || this.configs.haveFailed;
   }
 
+  get hasContinuingFailed() {
+    return this.pages.hasNextFailed;
+  }
+
   get hasMoreExpenses() {
     return this.listing.hasMore;
   }
@@ -416,8 +420,8 @@ export class ExpenseStore implements ExpenseListSource {
   // Approval and deletion
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
-  sendForApproval(expense: ExpenseRecord): Promise<void> {
-    return this.approval.send(expense);
+  sendForApproval(expense: ExpenseRecord, accountId?: string): Promise<void> {
+    return this.approval.send(expense, accountId);
   }
 
   recall(expense: ExpenseRecord): Promise<void> {

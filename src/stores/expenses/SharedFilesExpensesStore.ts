@@ -84,6 +84,10 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
     return this.pages.hasFailed;
   }
 
+  get hasContinuingFailed() {
+    return this.pages.hasNextFailed;
+  }
+
   get hasMoreExpenses() {
     return this.pages.hasMore;
   }

@@ -17,6 +17,7 @@ import {
 } from '#/platform/push';
 import type { DevicesService } from '#/services/devices/DevicesService';
 import { pushChallengeNotificationType } from '#/services/mfa/types';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type {
   BalancePaymentPushes,
   BalanceWithdrawalPushes,
@@ -217,7 +218,7 @@ export class NotificationStore {
         this.announceToken(token).catch(reportError);
       }),
       followOpenedMessages((message) => {
-        this.handleNewNotification(message).catch(reportError);
+        this.handleNewNotification(message).catch(displayFailureToast);
       }),
       followForegroundMessages((message) => {
         this.handleInAppNotification(message).catch(reportError);

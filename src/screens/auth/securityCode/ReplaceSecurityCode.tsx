@@ -6,8 +6,8 @@ import { useTranslation } from 'react-i18next';
 import type { MessageKey } from '#/i18n/languages';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
 import { useStores } from '#/stores/StoreContext';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Text } from '#/ui/components/Text';
-import { displayFailureToast } from '#/ui/requests/toasts';
 import { TaggedText } from '#/ui/TaggedText';
 
 interface Props {

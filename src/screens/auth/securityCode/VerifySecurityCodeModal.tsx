@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import { Icon } from '#/ui/components/Icon';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 /** Covers the app whenever a screen asks who holds the phone. */
 export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal({

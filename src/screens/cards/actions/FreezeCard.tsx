@@ -6,8 +6,8 @@ import { showAlert } from '#/platform/alert';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Assets } from '#/ui/assets/Assets';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }: ActionProps) {
   const { t } = useTranslation();

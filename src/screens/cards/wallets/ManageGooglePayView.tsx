@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 /** What can be done with the card in the phone's Google Pay. The wallet itself tells what happens. */
 export const ManageGooglePayView = observer(function ManageGooglePayView({

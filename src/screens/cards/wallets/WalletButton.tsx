@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AddToWalletView } from '#/platform/AddToWalletView';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 interface Props {
   label: string;

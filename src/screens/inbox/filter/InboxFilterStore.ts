@@ -3,10 +3,11 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { itemTextSearch } from '#/ui/lists/itemTextSearch';
-import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, type FilterMember, type FilterSegmentsIds } from './filterMembers';
 

@@ -7,12 +7,13 @@ import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/inbox/InboxStore';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, FilterSegmentsIds, type FilterMember } from '../filter/filterMembers';
 import { toBulkApprovePayload } from './toBulkApprovePayload';

@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next';
 
 import { LatestRun } from '#/common/LatestRun';
 import { useStores } from '#/stores/StoreContext';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Button } from '#/ui/components/Button';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 interface Props {
   /** Absent for one that can't be opened. */

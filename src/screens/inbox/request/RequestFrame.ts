@@ -9,8 +9,9 @@ import type { UserMessageData } from '#/contracts/records/inbox';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
-import { displayErrorToast, displayFailureToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { analyzeLogs } from './analyzeLogs';
 import { getStatusDate } from './getStatusDate';

@@ -4,13 +4,13 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { reportError } from '#/platform/crashReporting';
 import { GeocodingService } from '#/services/google/GeocodingService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { PlaceSearch } from '#/stores/googleApi/PlaceSearch';
 import { MapStore } from '#/stores/map/MapStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 import { toLocation } from '../toLocation';
 

@@ -4,11 +4,11 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import type { Coordinates } from '#/platform/mapTypes';
 import { GeocodingService } from '#/services/google/GeocodingService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { MapStore } from '#/stores/map/MapStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { MileageLocation } from '#/stores/navigation/routes';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 import { toLocation } from '../toLocation';
 

@@ -4,13 +4,13 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { Countries } from '#/i18n/countries';
 import { reportError } from '#/platform/crashReporting';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { PlaceSearch } from '#/stores/googleApi/PlaceSearch';
 import { MapStore } from '#/stores/map/MapStore';
 import type { PerDiemAddress } from '#/stores/navigation/routes';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayFailureToast } from '#/ui/requests/toasts';
 
 /** What the parts of an address are called that a business trip needs. */
 export const CITY_TYPE_KEY = 'locality';
