@@ -136,7 +136,11 @@ export class NotificationStore {
       case Type.BulkExternalPayment_Confirm:
         return this.externalPaymentStore.handleBulkExternalPaymentConfirmNotification(data);
       case Type.BalanceWithdrawal_Confirm:
-        return this.balanceWithdrawalStore.handleNotification(data.accountId, data.requestId);
+        return this.balanceWithdrawalStore.handleNotification(
+          data.accountId,
+          data.requestId,
+          data.type,
+        );
 
       case Type.FundRequest_Approve:
       case Type.FundRequest_Approved:
