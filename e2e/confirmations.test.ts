@@ -188,7 +188,7 @@ test('a payment below a card payment is asked about again, and not by the same p
   expect(payment.status).toBe('approved');
 });
 
-test('whoever cancels the security code decides nothing, and is not asked again', async ({
+test('whoever cancels the security code decides nothing, and is asked again only at their wish', async ({
   app,
   page,
 }) => {
@@ -209,6 +209,11 @@ test('whoever cancels the security code decides nothing, and is not asked again'
   await app.settled();
   await expect(app.button('Log Out')).toBeVisible();
   expect(payment.status).toBe('pending');
+
+  app.push(pushAbout.catalogue);
+  await passCheck(app);
+  await app.button('Approve').click();
+  await expect.poll(() => payment.status).toBe('approved');
 });
 
 test('what happens while the live feed is broken is caught up with, once', async ({

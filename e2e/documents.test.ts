@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { expect, test, type App } from './support/app';
 import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
+import { challengePush, passCheck } from './support/confirmations';
 
 test.use(withCamera);
 
@@ -84,6 +85,26 @@ test('an upload that fails is repeated without a second expense', async ({
   await app.button('Confirm').click();
   await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
+});
+
+test('a payment to confirm stays in front of a new expense, whose capture closes below', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  sandbox.faults.add({ path: '/platform/expenses/*/documents', delayMs: 3000, times: 1 });
+  await app.button('Confirm').click();
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  await passCheck(app);
+  const payment = page.getByRole('heading', { name: 'Channel Ferries' });
+  await expect(payment).toBeVisible();
+  await expect.poll(() => uploads(sandbox)).toHaveLength(1);
+  await app.settled();
+  await expect(payment).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /New Expense/ })).toBeVisible();
 });
 
 test('an expense takes another receipt, also at the second attempt, and gives it back', async ({

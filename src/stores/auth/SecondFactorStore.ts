@@ -121,10 +121,14 @@ export abstract class SecondFactorStore {
     if (!this.mfaInfo?.factorIsUsable(factor)) {
       throw new Error(`Factor "${factor}" is not configured or allowed to be used`);
     }
-    await this.proceed(async () => {
+    try {
       this.authConfigStore.configureAuthForFactor(factor);
       await this.triggerChosenFactor();
-    });
+    } catch (error) {
+      // The screen of the factor before is still there to tell it.
+      if (this.userStore.authStatus !== AuthStatus.Loading) throw error;
+      this.startOver(error);
+    }
   }
 
   async respondToSmsChallenge(

@@ -9,6 +9,7 @@ import { reportError } from '#/platform/crashReporting';
 import type { BalanceStore } from '#/stores/balances/BalanceStore';
 import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 
 export interface WithdrawalRequest extends BalanceWithdrawalRecord {
   /** Ready to be shown; absent when nobody could tell. */
@@ -56,8 +57,12 @@ export class BalanceWithdrawalStore {
   approve = () => this.confirmation.approve();
   reject = () => this.confirmation.reject();
 
-  async handleNotification(accountId?: string, requestId?: string): Promise<void> {
-    await this.confirmation.handle({ accountId, requestId });
+  async handleNotification(
+    accountId?: string,
+    requestId?: string,
+    type?: PushNotificationData['type'],
+  ): Promise<void> {
+    await this.confirmation.handle({ type, accountId, requestId });
     await this.findFunds();
   }
 

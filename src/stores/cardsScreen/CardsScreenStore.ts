@@ -169,8 +169,8 @@ export class CardsScreenStore {
     this.navigationStore.cards.openSetCardName();
   }
 
-  closeSetCardName() {
-    this.navigationStore.goBackFrom('NameCard');
+  closeSetCardName(screen = this.navigationStore.screenInFront) {
+    this.navigationStore.closeScreen(screen);
   }
 
   /** Whoever has let the user type for a while names the card that it was for. */

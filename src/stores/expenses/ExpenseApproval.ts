@@ -12,9 +12,10 @@ export class ExpenseApproval {
   ) {}
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
-  async send({ id }: ExpenseRecord): Promise<void> {
+  async send({ id }: ExpenseRecord, accountId?: string): Promise<void> {
+    const service = accountId ? this.serviceOf(accountId) : this.ownService;
     await this.current.whenSaved(id);
-    const request = await this.ownService?.sendForApproval(id);
+    const request = await service?.sendForApproval(id);
     if (request) this.setStatus(id, request.status);
   }
 

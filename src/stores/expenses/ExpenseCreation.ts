@@ -1,6 +1,6 @@
 import type { AccountStore } from '#/access/AccountStore';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
-import type { NewExpense } from '#/contracts/records/expenses';
+import type { ExpenseRecord, NewExpense } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
 import type { UploadDocument } from '#/services/http/FileClient';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -30,7 +30,7 @@ export class ExpenseCreation {
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'goBack' | 'openExpense' | 'openExpenseExtraction' | 'whenScreenIsLeft'
+      'closeScreen' | 'openExpense' | 'openExpenseExtraction' | 'screenInFront'
     >,
   ) {}
 
@@ -39,18 +39,17 @@ export class ExpenseCreation {
     paymentType: ExpensePaymentType,
     details: Details,
   ): Promise<void> {
-    let isFormLeft = false;
-    const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isFormLeft = true));
-    try {
-      const { account } = this.accountStore;
-      const title = details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`;
-      const expenseId = await this.send(files, { ...details, title, paymentType });
-      await this.expenseStore.loadExpenses().catch(reportError);
-      const isLeft = isFormLeft || this.accountStore.account?.id !== account?.id;
-      if (!isLeft) this.leaveForm(expenseId, paymentType);
-    } finally {
-      stopWatching();
-    }
+    const form = this.navigationStore.screenInFront;
+    const { account } = this.accountStore;
+    const title = details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`;
+    const expenseId = await this.send(files, { ...details, title, paymentType });
+    await this.expenseStore.loadExpenses().catch(reportError);
+    // A payment to confirm may have come in front of the form: it stays there.
+    const isInFront = this.navigationStore.screenInFront === form;
+    const isCurrent = this.accountStore.account?.id === account?.id;
+    const expense = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
+    if (expense && isInFront && isCurrent) this.open(expense, paymentType);
+    else this.navigationStore.closeScreen(form);
   }
 
   forget() {
@@ -83,12 +82,9 @@ export class ExpenseCreation {
     return expenseId;
   }
 
-  private leaveForm(expenseId: string, paymentType: ExpensePaymentType) {
-    const expense = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
-    if (!expense) return this.navigationStore.goBack();
+  private open(expense: ExpenseRecord, paymentType: ExpensePaymentType) {
     this.expenseStore.setCurrentExpense(expense);
     if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
-      this.navigationStore.goBack();
       this.navigationStore.openExpense({ forcePickDocument: false });
     } else {
       this.navigationStore.openExpenseExtraction(paymentType);

@@ -71,7 +71,7 @@ export class ExpenseStore implements ExpenseListSource {
     private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
     navigationStore: Pick<
       NavigationStore,
-      'goBack' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction' | 'whenScreenIsLeft'
+      'closeScreen' | 'openExpense' | 'openExpenses' | 'openExpenseExtraction' | 'screenInFront'
     >,
     private readonly securityStore: Pick<
       SecurityStore,
@@ -131,6 +131,10 @@ export class ExpenseStore implements ExpenseListSource {
 
   get hasLoadingFailed() {
     return this.pages.hasFailed || this.configs.haveFailed;
+  }
+
+  get hasContinuingFailed() {
+    return this.pages.hasNextFailed;
   }
 
   get hasMoreExpenses() {
@@ -416,8 +420,8 @@ export class ExpenseStore implements ExpenseListSource {
   // Approval and deletion
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
-  sendForApproval(expense: ExpenseRecord): Promise<void> {
-    return this.approval.send(expense);
+  sendForApproval(expense: ExpenseRecord, accountId?: string): Promise<void> {
+    return this.approval.send(expense, accountId);
   }
 
   recall(expense: ExpenseRecord): Promise<void> {

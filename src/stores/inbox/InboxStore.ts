@@ -98,6 +98,11 @@ export class InboxStore {
     return this.loading.hasFailed;
   }
 
+  /** The last attempt to get a further page. */
+  get hasContinuingFailed() {
+    return this.loadingMore.hasFailed;
+  }
+
   /** The messages are still those of the filter before. */
   get isFilterLoading() {
     return this.loading.isRunning && this.currentFilter !== this.listedFilter;

@@ -149,9 +149,26 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
+  /** From the screen that's in front at the time of asking: a second press doesn't close another one. */
   goBack = () => {
-    this.navigate(CommonActions.goBack());
+    if (this.navigator.current?.getRootState()?.index) this.closeScreen(this.screenInFront);
+    else this.navigate(CommonActions.goBack());
   };
+
+  /** Names the screen in front, for whoever closes it when some work is done. */
+  get screenInFront(): string | undefined {
+    const state = this.navigator.current?.getRootState();
+    return state?.routes[state.index]?.key;
+  }
+
+  /** Exactly this one, also from below others that have opened meanwhile. */
+  closeScreen(key: string | undefined) {
+    this.navigate(() => {
+      const { key: target, routes = [] } = this.navigator.getRootState() ?? {};
+      const isOpen = routes.some((route) => route.key === key);
+      return isOpen ? { ...CommonActions.goBack(), source: key, target } : undefined;
+    });
+  }
 
   /** Closes this screen, if it is still in front. */
   goBackFrom(screen: keyof AppRoutes) {

@@ -17,6 +17,7 @@ export class ThreeDsChallengeStore {
   notificationData?: PushNotificationData = undefined;
   challenge?: ThreeDsChallengeRecord = undefined;
 
+  private isAnswered = false;
   private readonly lookUp = new LatestRun();
   private readonly reactions: (() => void)[];
 
@@ -45,8 +46,10 @@ export class ThreeDsChallengeStore {
     return this.notificationData?.challengeId;
   }
 
+  /** Opens once more what the user has closed undecided. */
   async handleThreeDsChallengeConfirmNotification(data: PushNotificationData): Promise<void> {
-    this.open(data, toRecord(data));
+    const isNew = this.open(data, toRecord(data));
+    if (!isNew && !this.isAnswered) this.navigationStore.openThreeDsChallengeConfirmation();
   }
 
   /** Whether it opened: what was opened last doesn't open again. */
@@ -70,12 +73,14 @@ export class ThreeDsChallengeStore {
 
   async confirm(authContext?: AppAuthContext): Promise<void> {
     const { service, challengeId } = this.current;
-    return service.confirmThreeDsChallenge(challengeId, authContext);
+    await service.confirmThreeDsChallenge(challengeId, authContext);
+    this.noteAnswer(challengeId);
   }
 
   async decline(authContext?: AppAuthContext): Promise<void> {
     const { service, challengeId } = this.current;
-    return service.declineThreeDsChallenge(challengeId, authContext);
+    await service.declineThreeDsChallenge(challengeId, authContext);
+    this.noteAnswer(challengeId);
   }
 
   dispose() {
@@ -98,8 +103,13 @@ export class ThreeDsChallengeStore {
     if (accountId === this.accountId && challengeId === this.challengeId) return false;
     this.notificationData = notification;
     this.challenge = challenge;
+    this.isAnswered = false;
     this.navigationStore.openThreeDsChallengeConfirmation();
     return true;
+  }
+
+  private noteAnswer(challengeId: string) {
+    if (challengeId === this.challengeId) this.isAnswered = true;
   }
 
   private onAppStateChange() {

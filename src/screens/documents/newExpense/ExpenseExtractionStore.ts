@@ -17,7 +17,6 @@ export class ExpenseExtractionStore {
   /** From then on the fields belong to the user. */
   isInputFieldFocused = false;
 
-  private isOpen = true;
   private readonly sending: Submission;
   private readonly stopFollowing: () => void;
 
@@ -27,7 +26,10 @@ export class ExpenseExtractionStore {
       ExpenseStore,
       'expense' | 'updateExpense' | 'deleteExpense'
     >,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack' | 'openExpense'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'closeScreen' | 'openExpense' | 'screenInFront'
+    >,
     private readonly t: TFunction,
   ) {
     this.sending = new Submission((error) => {
@@ -68,19 +70,23 @@ export class ExpenseExtractionStore {
     const { currency, totalAmount, isNextDisabled, expenseStore } = this;
     const { expense } = expenseStore;
     if (!expense || isNextDisabled || this.isSending) return;
+    const screen = this.navigationStore.screenInFront;
     await this.sending.send(() =>
       expenseStore.updateExpense(expense, {
         reconciliation: { totalAmount: parseFloat(totalAmount), currency },
       }),
     );
     if (this.sending.error) displayErrorToast(this.sending.error);
-    // A message may have led somewhere else meanwhile.
-    if (expenseStore.expense?.id === expense.id) this.navigationStore.openExpense();
+    // A message may have led somewhere else meanwhile, or a payment to confirm come in front.
+    const isInFront = this.navigationStore.screenInFront === screen;
+    if (isInFront && expenseStore.expense?.id === expense.id) this.navigationStore.openExpense();
+    else this.navigationStore.closeScreen(screen);
   }
 
   async onDismiss(): Promise<void> {
     const { expense } = this.expenseStore;
     if (!expense) return;
+    const screen = this.navigationStore.screenInFront;
     const yes: AlertButton = { text: this.t('common:delete'), style: 'destructive' };
     const answer = await showAlert(
       this.t('expenses:deleteExpense'),
@@ -89,12 +95,11 @@ export class ExpenseExtractionStore {
     );
     if (answer !== yes) return;
     const isDeleted = await this.sending.send(() => this.expenseStore.deleteExpense(expense));
-    if (isDeleted && this.isOpen) this.navigationStore.goBack();
+    if (isDeleted) this.navigationStore.closeScreen(screen);
     if (this.sending.error) displayErrorToast(this.sending.error);
   }
 
   onDispose() {
-    this.isOpen = false;
     this.stopFollowing();
   }
 

@@ -7,6 +7,7 @@ import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/inbox/InboxStore';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
@@ -217,9 +218,7 @@ export class InboxListStore {
 
   /** Without messages the list itself says so. */
   private tellOfFailure(error: unknown) {
-    reportError(error);
-    if (this.inboxStore.messages) {
-      displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-    }
+    if (!this.inboxStore.messages) return reportError(error);
+    displayFailureToast(error);
   }
 }

@@ -27,14 +27,11 @@ import { SepaAccountDetails } from './SepaAccountDetails';
 type Props = NativeStackScreenProps<AppRoutes, 'BankAccountModal'>;
 
 /** Where one company sends what it owes the user. */
-export default observer(function BankAccountModal({ route, navigation }: Props) {
-  const { accountStore } = useStores();
+export default observer(function BankAccountModal({ route }: Props) {
+  const { accountStore, navigationStore } = useStores();
   const account = accountStore.accounts?.find(({ id }) => id === route.params.accountId);
   if (!account) return null;
-  const close = () => {
-    // The user may have left while the details were being saved.
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = () => navigationStore.closeScreen(route.key);
   return <BankAccountForm key={account.id} account={account} onSaved={close} />;
 });
 
