@@ -6,6 +6,7 @@ import { uuid } from '#/common/uuid';
 import { followAppState } from './appState';
 import { reportError } from './crashReporting';
 import { followLinks, launchLink } from './links';
+import { localFile } from './localFile';
 import { os } from './os';
 
 export interface ReceivedFile {
@@ -72,6 +73,6 @@ async function takeOver({
   // The name that the other app gave it decides nothing here.
   const own = new File(Paths.cache, `shared-${uuid()}`);
   if (contentUri) await new File(contentUri).copy(own);
-  else await new File(path.startsWith('/') ? `file://${path}` : path).move(own);
+  else await localFile(path).move(own);
   return { path: own.uri, contentType: mimeType };
 }
