@@ -151,7 +151,7 @@ test('a large photo is sent small, and a file that is no receipt is refused', as
   await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
   const [sent] = uploads(sandbox);
   expect(sent?.content.length).toBeLessThan(2_500_000);
-  expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2400);
+  expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2048);
 });
 
 test('leaving a capture asks before anything is lost', async ({ app, page }) => {

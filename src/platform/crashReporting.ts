@@ -21,9 +21,10 @@ export function startCrashReporting() {
     enableAutoSessionTracking: true,
     normalizeDepth: 5,
     sendDefaultPii: false,
-    // Breadcrumbs and requests hold addresses with codes and ids in them.
-    beforeBreadcrumb: () => null,
-    beforeSend: ({ request: _request, ...event }, { originalException }) => ({
+    // Breadcrumbs and requests hold addresses with codes and ids in them. The phone's half of the
+    // reporter keeps its own, and adds them to each event.
+    maxBreadcrumbs: 0,
+    beforeSend: ({ request: _, breadcrumbs: _trail, ...event }, { originalException }) => ({
       ...event,
       extra: { error: describeError(originalException) },
     }),

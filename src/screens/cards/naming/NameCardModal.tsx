@@ -50,11 +50,7 @@ export default observer(function NameCardModal() {
   };
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={os === 'ios' ? 110 : 90}
-      style={styles.screen}
-    >
+    <KeyboardAvoidingView style={styles.screen}>
       <DismissKeyboardView style={styles.screen} onLayout={focus}>
         <View style={styles.header}>
           <View style={styles.band} />

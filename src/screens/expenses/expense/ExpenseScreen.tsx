@@ -71,7 +71,7 @@ const ExpenseScreen = observer(function ExpenseScreen({ route, navigation }: Pro
 
   return (
     <>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardAvoidingView style={styles.screen}>
         {screenStore.documents.isDocumentPickerOpen ? (
           <Suspense fallback={<View style={styles.capture} />}>
             <AddDocumentView detailStore={screenStore.documents} />

@@ -39,7 +39,7 @@ const DistanceForm = observer(function DistanceForm({
   const { top, bottom } = useSafeAreaInsets();
   const [store] = useState(() => new EditDistanceScreenStore(navigationStore, distance));
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardAvoidingView style={styles.screen}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

@@ -59,7 +59,7 @@ const BankAccountForm = observer(function BankAccountForm({ account, onSaved }: 
   if (store.hasFailedToLoad) return <FailureNotice onRetry={store.load} />;
   if (store.isLoading || !store.isLoaded) return <ScreenSpinner />;
   return (
-    <KeyboardAvoidingView behavior="padding" style={settingsStyles.screen}>
+    <KeyboardAvoidingView style={settingsStyles.screen}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom + 24 }}
