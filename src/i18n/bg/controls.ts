@@ -10,4 +10,5 @@ export const controls: Texts<'bg', 'controls'> = {
   showPassword: 'Показване на паролата',
   somethingWentWrong: 'Нещо се обърка',
   somethingWentWrongExplanation: 'Не успяхме да заредим това. Моля, опитайте отново.',
+  tryAgain: 'Нов опит',
 };

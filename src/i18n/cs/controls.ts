@@ -10,4 +10,5 @@ export const controls: Texts<'cs', 'controls'> = {
   showPassword: 'Zobrazit heslo',
   somethingWentWrong: 'Něco se pokazilo',
   somethingWentWrongExplanation: 'Nepodařilo se nám to načíst. Zkuste to prosím znovu.',
+  tryAgain: 'Zkusit znovu',
 };

@@ -10,4 +10,5 @@ export const controls: Texts<'de', 'controls'> = {
   showPassword: 'Passwort anzeigen',
   somethingWentWrong: 'Etwas ist schiefgelaufen',
   somethingWentWrongExplanation: 'Das konnte nicht geladen werden. Bitte versuche es erneut.',
+  tryAgain: 'Erneut versuchen',
 };

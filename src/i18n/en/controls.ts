@@ -9,4 +9,5 @@ export const controls = {
   showPassword: 'Show password',
   somethingWentWrong: 'Something went wrong',
   somethingWentWrongExplanation: "We couldn't load this. Please try again.",
+  tryAgain: 'Try again',
 };

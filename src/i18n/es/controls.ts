@@ -10,4 +10,5 @@ export const controls: Texts<'es', 'controls'> = {
   showPassword: 'Mostrar contraseña',
   somethingWentWrong: 'Algo ha salido mal',
   somethingWentWrongExplanation: 'No hemos podido cargarlo. Inténtalo de nuevo.',
+  tryAgain: 'Reintentar',
 };

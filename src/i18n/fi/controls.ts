@@ -10,4 +10,5 @@ export const controls: Texts<'fi', 'controls'> = {
   showPassword: 'Näytä salasana',
   somethingWentWrong: 'Jokin meni pieleen',
   somethingWentWrongExplanation: 'Lataaminen ei onnistunut. Yritä uudelleen.',
+  tryAgain: 'Yritä uudelleen',
 };

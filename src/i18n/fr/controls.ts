@@ -10,4 +10,5 @@ export const controls: Texts<'fr', 'controls'> = {
   showPassword: 'Afficher le mot de passe',
   somethingWentWrong: 'Une erreur est survenue',
   somethingWentWrongExplanation: 'Le chargement a échoué. Veuillez réessayer.',
+  tryAgain: 'Réessayer',
 };

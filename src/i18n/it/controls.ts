@@ -10,4 +10,5 @@ export const controls: Texts<'it', 'controls'> = {
   showPassword: 'Mostra password',
   somethingWentWrong: 'Si è verificato un errore',
   somethingWentWrongExplanation: 'Il caricamento non è riuscito. Riprovi.',
+  tryAgain: 'Riprova',
 };

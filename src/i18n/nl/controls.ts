@@ -10,4 +10,5 @@ export const controls: Texts<'nl', 'controls'> = {
   showPassword: 'Wachtwoord tonen',
   somethingWentWrong: 'Er is iets misgegaan',
   somethingWentWrongExplanation: 'We konden dit niet laden. Probeer het opnieuw.',
+  tryAgain: 'Opnieuw proberen',
 };

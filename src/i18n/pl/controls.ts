@@ -10,4 +10,5 @@ export const controls: Texts<'pl', 'controls'> = {
   showPassword: 'Pokaż hasło',
   somethingWentWrong: 'Coś poszło nie tak',
   somethingWentWrongExplanation: 'Nie udało się tego wczytać. Spróbuj ponownie.',
+  tryAgain: 'Spróbuj ponownie',
 };

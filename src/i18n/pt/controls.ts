@@ -10,4 +10,5 @@ export const controls: Texts<'pt', 'controls'> = {
   showPassword: 'Mostrar palavra-passe',
   somethingWentWrong: 'Algo correu mal',
   somethingWentWrongExplanation: 'Não foi possível carregar. Tente novamente.',
+  tryAgain: 'Tentar novamente',
 };

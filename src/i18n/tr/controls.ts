@@ -10,4 +10,5 @@ export const controls: Texts<'tr', 'controls'> = {
   showPassword: 'Şifreyi göster',
   somethingWentWrong: 'Bir sorun oluştu',
   somethingWentWrongExplanation: 'Bunu yükleyemedik. Lütfen tekrar deneyin.',
+  tryAgain: 'Tekrar dene',
 };

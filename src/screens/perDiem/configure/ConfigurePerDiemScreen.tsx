@@ -52,7 +52,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
         <Alert
           {...failure}
           skin="danger"
-          buttonTitle={t('common:tryAgain')}
+          buttonTitle={t('controls:tryAgain')}
           buttonOnClick={store.evaluateAgain}
         />
       )}
