@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'bg', 'controls'> = {
+  confirm: 'Потвърждаване',
   hidePassword: 'Скриване на паролата',
   offline: 'Няма връзка с интернет',
   offlineExplanation: 'Ще се зареди само, щом отново сте онлайн.',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'de', 'controls'> = {
+  confirm: 'Bestätigen',
   hidePassword: 'Passwort verbergen',
   offline: 'Du bist offline',
   offlineExplanation: 'Das wird von selbst geladen, sobald du wieder online bist.',

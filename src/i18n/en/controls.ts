@@ -1,5 +1,6 @@
 /** What the shared controls say by themselves. */
 export const controls = {
+  confirm: 'Confirm',
   hidePassword: 'Hide password',
   offline: "You're offline",
   offlineExplanation: "This will load by itself as soon as you're online again.",

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'es', 'controls'> = {
+  confirm: 'Confirmar',
   hidePassword: 'Ocultar contraseña',
   offline: 'No tienes conexión',
   offlineExplanation: 'Se cargará automáticamente en cuanto vuelvas a tener conexión.',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'fi', 'controls'> = {
+  confirm: 'Vahvista',
   hidePassword: 'Piilota salasana',
   offline: 'Ei verkkoyhteyttä',
   offlineExplanation: 'Tämä latautuu itsestään, kun yhteys palaa.',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'fr', 'controls'> = {
+  confirm: 'Confirmer',
   hidePassword: 'Masquer le mot de passe',
   offline: 'Vous êtes hors ligne',
   offlineExplanation: 'Le chargement se fera tout seul dès que vous serez de nouveau en ligne.',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'pl', 'controls'> = {
+  confirm: 'Potwierdź',
   hidePassword: 'Ukryj hasło',
   offline: 'Jesteś offline',
   offlineExplanation: 'Wczyta się samo, gdy tylko wrócisz do trybu online.',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'tr', 'controls'> = {
+  confirm: 'Onayla',
   hidePassword: 'Şifreyi gizle',
   offline: 'Çevrimdışısınız',
   offlineExplanation: 'Yeniden çevrimiçi olduğunuzda kendiliğinden yüklenecek.',
