@@ -183,6 +183,9 @@ export const walks: Record<string, Screen[]> = {
       see(/^Reimburs/),
     ],
   ],
+  'who belongs to several teams': [
+    ['ExpenseTeamPicker', signIn('oliver'), /^Coastline Coffee/, /Sales/],
+  ],
   'who corrects accounting data': [
     ['Expense: PDF', manageSuppliers, signIn('maya'), /^Clifton Press/],
     ['Expense: editor', /^Clifton Press/],
@@ -275,6 +278,8 @@ export const walks: Record<string, Screen[]> = {
   ],
   'who waits for money': [
     ['Cards: requests', signIn('oliver'), openTab('Cards'), passCheck, ({ page }) => swipe(page)],
+    ['Cards: subscriptions', /^View subscriptions/],
+    ['Cards: subscription', /^Baywise Parking/],
   ],
   'who needs money': [
     [
