@@ -99,7 +99,7 @@ test('an expense that goes with its request is rejected only knowingly', async (
   await reject.click();
   await expect(page.getByRole('status')).toContainText('Something went wrong');
   await expect(app.button('Reject')).toBeDisabled();
-  await page.getByRole('link', { name: 'InboxDetails, back' }).click();
+  await app.button('Back').click();
 
   await app.button('Decline').click();
   await reject.click();

@@ -7,6 +7,7 @@ import { Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { headerBack } from '#/app/headerBack';
 import { routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
@@ -41,7 +42,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
     >
       <Stack.Navigator
         initialRouteName="App"
-        screenOptions={stackOptions}
+        screenOptions={{ ...stackOptions, ...headerBack(t('common:back')) }}
         screenLayout={LoadingScreen}
       >
         {routeNames.map((name) => (

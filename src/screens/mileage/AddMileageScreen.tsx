@@ -82,7 +82,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         <View style={styles.failure} role="alert">
           <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
           <LinkButton
-            title={t('common:tryAgain')}
+            title={t('controls:tryAgain')}
             isLoading={store.route.isLoading}
             onClick={store.route.load}
           />

@@ -64,7 +64,7 @@ export const CropView = observer(function CropView({ document, isAtTop, onCrop, 
         <CaptureButton
           isPrimary
           icon="check"
-          label={t('common:confirm')}
+          label={t('controls:confirm')}
           isDisabled={store.isBusy}
           onPress={attempt(() => store.crop(onCrop))}
         />

@@ -92,7 +92,7 @@ export const QueuePreview = observer(function QueuePreview({
         <CaptureButton
           isPrimary
           icon="check"
-          label={t('common:confirm')}
+          label={t('controls:confirm')}
           onPress={detailStore.uploadDocuments}
         />
       </CaptureBar>

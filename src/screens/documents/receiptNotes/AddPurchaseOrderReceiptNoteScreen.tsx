@@ -91,7 +91,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen() {
             {order?.isLoading && <ScreenSpinner />}
             {order?.hasLoadingFailed ? (
               <LinkButton
-                title={t('common:tryAgain')}
+                title={t('controls:tryAgain')}
                 onClick={() => order.loadItems().catch(reportError)}
               />
             ) : (

@@ -48,7 +48,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
         <Alert
           {...failure}
           skin="danger"
-          buttonTitle={t('common:tryAgain')}
+          buttonTitle={t('controls:tryAgain')}
           buttonOnClick={store.evaluateAgain}
         />
       )}
