@@ -4,10 +4,12 @@ import path from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
+  CodeGenerator,
   WarningAggregator,
   withAndroidManifest,
   withDangerousMod,
   withInfoPlist,
+  withMainActivity,
   withPlugins,
   type ConfigPlugin,
 } from 'expo/config-plugins';
@@ -144,6 +146,28 @@ const withoutBackgroundModes: ConfigPlugin = (config) =>
     return project;
   });
 
+/**
+ * An app that Android had ended starts anew with what first opened it: a receipt shared days ago would
+ * come again, and an old message hide the one that the user has just tapped.
+ */
+const withoutOldIntents: ConfigPlugin = (config) =>
+  withMainActivity(config, (project) => {
+    const insert = (anchor: RegExp, offset: number, tag: string, newSrc: string) => {
+      const src = project.modResults.contents;
+      const change = { src, anchor, offset, tag, newSrc, comment: '//' };
+      project.modResults.contents = CodeGenerator.mergeContents(change).contents;
+    };
+    const forget = '    if (savedInstanceState != null) setIntent(android.content.Intent())';
+    insert(/super\.onCreate\(/, 0, 'forget-old-intent', forget);
+    const keep = `  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+    insert(/class MainActivity/, 1, 'keep-new-intent', keep);
+    return project;
+  });
+
 const EVERYTHING = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="."/>`)
   .join('');
@@ -188,5 +212,6 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withReadableCrashReports,
     withoutBackgroundModes,
     withoutMovingData,
+    withoutOldIntents,
     withCustomerMessaging,
   ]);

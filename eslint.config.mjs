@@ -35,6 +35,11 @@ export default tseslint.config(
         },
         {
           name: 'react-native',
+          importNames: ['KeyboardAvoidingView'],
+          message: 'It forgets what stands above it: use the one of `platform/keyboard`.',
+        },
+        {
+          name: 'react-native',
           importNames: ['Image'],
           message: 'Use `Picture`, which asks for a label and is sharp in the browser too.',
         },

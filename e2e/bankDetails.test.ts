@@ -191,6 +191,13 @@ test('details saved late are not overwritten by those that they replace', async 
   await company(page, 'Halden Outdoor Ltd').click();
   await expect(field(page, 'Account number')).toHaveValue('38290008');
   await expect(field(page, 'Account number')).toHaveValue('55779911');
+
+  // Whoever doesn't wait must hear that theirs weren't saved.
+  sandbox.faults.add({ method: 'PUT', path: SAVED, status: 500, delayMs: 1500, times: 1 });
+  await field(page, 'Account number').fill('11112222');
+  await app.button('Save').click();
+  await page.goBack();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
 });
 
 test('a form that could not be loaded can be loaded again', async ({ app, page, sandbox }) => {

@@ -2,6 +2,7 @@ import { AccountFeatures } from '#/access/AccountFeatures';
 import { MerchantRuleAction } from '#/contracts/cards/SpendPolicies';
 import { expect, test } from './support/app';
 import { codeOf, openCards, swipe } from './support/cards';
+import { ask, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 import { enterCode } from './support/keypad';
 
@@ -108,6 +109,27 @@ test('the last digits activate the right one of two cards, which then gets a nam
   await app.button('Save').click();
   await expect(page.getByPlaceholder('Enter card name')).toBeHidden();
   expect(older?.name).toBe('Workshop ');
+});
+
+test('a payment that comes while a card gets its name stays open', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openCards(app, 'maya');
+  await swipe(page);
+  const path = '/platform/cards/maya-travel/name';
+  sandbox.faults.add({ path, delayMs: 5000, status: 204, times: 1 });
+  await app.button('Name your card, Give your card a custom name').click();
+  await page.getByPlaceholder('Enter card name').fill('Trips');
+  await app.button('Save').click();
+  ask(app, 'balancePayments', 'pay-catalogue');
+  app.push(pushAbout.catalogue);
+  const payment = page.getByRole('heading', { name: 'Severn Print Works' });
+  await expect(payment).toBeVisible();
+  await expect.poll(() => sandbox.requests.find((it) => it.path === path)?.status).toBe(204);
+  await app.settled();
+  await expect(payment).toBeVisible();
 });
 
 test('a card tells all its limits', async ({ app, page, sandbox }) => {

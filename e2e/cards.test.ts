@@ -167,6 +167,23 @@ test('cards that fail to load are asked for again', async ({ app, page, sandbox 
   await expect(page.getByText('Estimated delivery:')).toBeVisible();
 });
 
+test('a card that could not be frozen or activated says why', async ({ app, page, sandbox }) => {
+  const failure = page.getByText('Something went wrong');
+  await openCards(app, 'maya');
+  sandbox.faults.add({ path: '/platform/cards/*/activate', status: 500 });
+  await app.button('Activate card').click();
+  await enterCode(page, '5512');
+  await expect(failure).toBeVisible();
+  await expect(page.getByText('Invalid card number')).toHaveCount(0);
+  await page.goBack();
+
+  await swipe(page);
+  sandbox.faults.add({ path: '/platform/cards/*/status', status: 500 });
+  await page.getByRole('button', { name: /^Freeze card/ }).click();
+  await app.button('Freeze').click();
+  await expect(failure).toBeVisible();
+});
+
 const amountOf = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator('xpath=../following-sibling::*');
 

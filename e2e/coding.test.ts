@@ -93,7 +93,7 @@ test('a value that is created after its user left is picked nowhere', async ({
     times: 1,
   });
   await app.button('Create').click();
-  await page.getByRole('link', { name: 'Expense, back' }).click();
+  await app.button('Back').click();
   await expect(row(page, CATEGORY)).toBeVisible();
   await app.button('Back').click();
   await openExpense(app, 'Tape');

@@ -141,6 +141,7 @@ test('a payment that expires below another one leaves that one open', async ({ a
   const withdrawal = ask(app, 'withdrawals', 'withdraw-reserve', { expiresAt });
   app.push(pushAbout.withdrawal);
   await expect(page.getByRole('heading', { name: 'Halden Outdoor Ltd' })).toBeVisible();
+  await expect(page.getByText('Available funds £48,250.40')).toBeVisible();
 
   await page.clock.fastForward('11:00');
   await expect(page.getByRole('timer')).toHaveText(/^8:/);
@@ -187,7 +188,7 @@ test('a payment below a card payment is asked about again, and not by the same p
   expect(payment.status).toBe('approved');
 });
 
-test('whoever cancels the security code decides nothing, and is not asked again', async ({
+test('whoever cancels the security code decides nothing, and is asked again only at their wish', async ({
   app,
   page,
 }) => {
@@ -208,6 +209,11 @@ test('whoever cancels the security code decides nothing, and is not asked again'
   await app.settled();
   await expect(app.button('Log Out')).toBeVisible();
   expect(payment.status).toBe('pending');
+
+  app.push(pushAbout.catalogue);
+  await passCheck(app);
+  await app.button('Approve').click();
+  await expect.poll(() => payment.status).toBe('approved');
 });
 
 test('what happens while the live feed is broken is caught up with, once', async ({

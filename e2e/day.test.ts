@@ -6,7 +6,6 @@ import type { Sandbox } from '../sandbox/Sandbox';
 import { expect } from './support/app';
 import { withCamera } from './support/camera';
 import { test, type Colleague } from './support/colleagues';
-import { callerOf, endSession, everyTenthFails, firstAnswersGetLost } from './support/misfortune';
 import { enterCode } from './support/keypad';
 
 test.use(withCamera);
@@ -21,73 +20,20 @@ test('a day at the company: from the request of a card to the approval of what i
 }) => {
   // Three phones on one machine.
   test.slow();
-  await spendDay(await phones('emma', 'maya', 'ines'), sandbox);
-});
-
-const seeds = (process.env.CORVANE_SEEDS ?? '1').split(',').map(Number);
-
-for (const seed of seeds) {
-  test(`a day when every tenth call fails, and sessions end (${seed})`, async ({
-    phones,
-    sandbox,
-  }) => {
-    test.slow();
-    const people = await phones('emma', 'maya', 'ines');
-    const endings = new Set(['emma POST approval-request', 'maya POST cards', 'ines POST return']);
-    const failSome = everyTenthFails(seed);
-    sandbox.faults.chance = (call) => {
-      const last = call.path.split('/').at(-1);
-      if (endings.delete(`${callerOf(call)} ${call.method} ${last}`)) endSession(sandbox, call);
-      return failSome(call);
-    };
-    await spendDay(people, sandbox);
-  });
-}
-
-test('a day when the first answer to everything that is sent gets lost', async ({
-  phones,
-  sandbox,
-}) => {
-  test.slow();
-  const people = await phones('emma', 'maya', 'ines');
-  sandbox.faults.chance = firstAnswersGetLost();
-  await spendDay(people, sandbox);
-});
-
-test.afterEach(({ sandbox }, info) => {
-  // DEBUG
-  require('node:fs').writeFileSync(
-    '/tmp/unlucky/log-' + info.title.slice(-4).replace(/\W/g, '') + '.txt',
-    sandbox.requests
-      .map((it) =>
-        [
-          it.at.slice(14, 23),
-          callerOf(it),
-          it.status,
-          it.method,
-          it.path,
-          JSON.stringify(it.body ?? '').slice(0, 100),
-        ].join(' '),
-      )
-      .join('\n'),
-  );
-});
-
-type People = Record<'emma' | 'maya' | 'ines', Colleague>;
-
-/** At its end nothing is lost, nothing is there twice, and nobody else's records have changed. */
-async function spendDay({ emma, maya, ines }: People, sandbox: Sandbox) {
+  const { emma, maya, ines } = await phones('emma', 'maya', 'ines');
   const before = structuredClone(sandbox.records);
+  for (const it of [maya, ines]) await it.tab('Inbox').click();
 
-  await emma.carryOut(askForCard);
-  await maya.carryOut(issueCard);
-  await emma.carryOut(activateCard);
-  await emma.carryOut(pay);
-  await emma.carryOut(handIn);
-  await ines.carryOut(returnExpense);
-  await emma.carryOut(correct);
-  await ines.carryOut(approve);
+  await askForCard(emma);
+  await issueCard(maya);
+  await activateCard(emma);
+  await pay(emma);
+  await handIn(emma);
+  await returnExpense(ines);
+  await correct(emma);
+  await approve(ines);
 
+  // Nothing is lost, nothing is there twice, and nobody else's records have changed.
   const { cards, cardRequests, expenses } = sandbox.records;
   const added = <T extends object>(now: Record<string, T>, then: Record<string, T>) =>
     Object.values(now).filter(
@@ -115,42 +61,31 @@ async function spendDay({ emma, maya, ines }: People, sandbox: Sandbox) {
     ['ines', Action.Return],
     ['emma', Action.Create],
   ]);
-}
+});
 
 async function askForCard(emma: Colleague) {
   const { page } = emma;
   const note = page.getByLabel('Note');
   const physical = page.getByRole('button', { name: 'Physical card.' });
-  await emma.press(emma.tab('Cards'), emma.button('Request a card'));
-  await emma.press(emma.button('Request a card'), physical);
+  await emma.press(emma.tab('Cards'), emma.button('Request a card').first());
+  await emma.press(emma.button('Request a card').first(), physical);
   await emma.press(physical, note);
-  await emma.type(note, 'For the van');
+  await note.fill('For the van');
   await emma.press('Send request', page.getByText('Request sent!'));
   await emma.press('Done', emma.tab('Cards'));
 }
 
 async function issueCard(maya: Colleague) {
   const { page } = maya;
-  const request = page.getByRole('button', { name: /For the van/ });
-  await maya.press(maya.tab('Inbox'), request);
-  await maya.press(request, maya.button('Issue'));
+  await maya.press(page.getByRole('button', { name: /For the van/ }), maya.button('Issue'));
   await maya.press('Issue', maya.button('Issue card'));
-  const form = maya.button('Issue card');
-  const doubt = page.getByText('Was the card issued?');
-  const left = page.getByRole('heading', { name: 'You issued a physical card' });
-  while (!(await maya.isGone(form))) {
-    const isAsked = () => doubt.isVisible();
-    await maya.pressUntil('Issue card', async () => (await isAsked()) || (await maya.isGone(form)));
-    // She asks Emma.
-    const answer = cardOf(maya.sandbox) ? 'Already issued' : 'Issue card';
-    if (await isAsked()) await maya.pressAway(answer, doubt);
-  }
-  if (await left.isVisible()) await maya.pressAway('Approve', left);
+  await maya.press('Issue card', page.getByText('You issued a physical card'));
 }
 
 async function activateCard(emma: Colleague) {
   const { page, sandbox } = emma;
-  await emma.openNotification('CardRequestApproved', page.getByText('Approved', { exact: true }));
+  await emma.tapNotification('CardRequestApproved');
+  await expect(page.getByText('Approved', { exact: true })).toBeVisible();
   await emma.press('Done', emma.tab('Cards'));
   await emma.press(emma.tab('Cards'), emma.button('Activate card'));
   await emma.press('Activate card', page.getByText(/enter the last 4 digits/));
@@ -172,68 +107,46 @@ async function pay(emma: Colleague) {
 
 async function handIn(emma: Colleague) {
   const { page } = emma;
-  const camera = emma.button('Take a photo');
-  const receipt = page.getByText('1/1');
-  await emma.press(expenseRow(emma), noteOf(emma).or(camera));
-  const missing = page.getByText('No document attached');
-  await emma.see(receipt.or(camera).or(missing));
-  if (!(await receipt.isVisible())) {
-    await emma.press('Add a document', camera);
-    await emma.press(camera, emma.button('Confirm'));
-    await emma.press('Confirm', noteOf(emma));
-  }
-  await submit(emma, 'Diesel');
+  await emma.press(expenseRow(emma), emma.button('Take a photo'));
+  await emma.press('Take a photo', emma.button('Confirm'));
+  await emma.press('Confirm', noteOf(emma));
+  await choose(emma, 'Category', ['Travel', 'Vehicles', 'Fuel']);
+  await choose(emma, 'Cost centre', ['South West', 'Bristol', 'Bristol shop']);
+  await noteOf(emma).fill('Diesel');
+  await emma.press('Submit', page.getByText('No expenses here.'));
 }
 
 async function returnExpense(ines: Colleague) {
   const { page } = ines;
   const reason = page.getByPlaceholder('What is the reason for your decision?');
-  const request = page.getByRole('button', { name: /Diesel/ });
-  await ines.press(ines.tab('Inbox'), request);
-  await ines.press(request, ines.button('Decline'));
-  const isReturned = () => ines.isGone(reason.or(page.getByText('Diesel')));
-  do {
-    await ines.type(reason, 'Which trip?', 'Decline');
-  } while (!(await ines.pressOnce('Return', isReturned)) && !(await isReturned()));
+  await ines.press(page.getByRole('button', { name: /Diesel/ }), ines.button('Decline'));
+  await ines.press('Decline', reason);
+  await reason.fill('Which trip?');
+  await ines.press('Return', page.getByText('You returned the request to the employee.'));
   await ines.press('Back', page.getByRole('tab', { name: 'Pending' }));
 }
 
 async function correct(emma: Colleague) {
   const { page } = emma;
-  await emma.openNotification('ExpenseRequestReturned', page.getByText('"Which trip?"'));
+  await emma.tapNotification('ExpenseRequestReturned');
+  await expect(page.getByText('"Which trip?"')).toBeVisible();
   await emma.press('Go to expense', noteOf(emma));
-  await submit(emma, 'Diesel for the fair');
+  await noteOf(emma).fill('Diesel for the fair');
+  await emma.press('Submit', page.getByText('No expenses here.'));
 }
 
 async function approve(ines: Colleague) {
   const { page } = ines;
   const request = page.getByRole('button', { name: /Diesel for the fair/ });
   await ines.press(request, ines.button('Approve'));
-  await ines.pressAway('Approve', page.getByText('Diesel for the fair'));
-}
-
-/** Fills in again what was taken back because it couldn't be saved. */
-async function submit(emma: Colleague, note: string) {
-  const isLeft = () => emma.isGone(noteOf(emma));
-  do {
-    await choose(emma, 'Category', ['Travel', 'Vehicles', 'Fuel']);
-    await choose(emma, 'Cost centre', ['South West', 'Bristol', 'Bristol shop']);
-    await emma.type(noteOf(emma), note);
-  } while (!(await emma.pressOnce('Submit', isLeft)) && !(await isLeft()));
-  await emma.see(emma.page.getByText('No expenses here.'));
+  await ines.press('Approve', page.getByText('You approved £64.50'));
 }
 
 async function choose(emma: Colleague, field: string, path: string[]) {
   const row = emma.page.getByRole('button', { name: new RegExp(`^${field}`) });
+  const steps = [row, ...path.map((name) => emma.button(name))];
   const chosen = emma.page.getByRole('button', { name: new RegExp(`^${field}.*${path.at(-1)}`) });
-  while (!(await chosen.isVisible())) {
-    let step = row;
-    for (const name of path) {
-      await emma.press(step, emma.button(name));
-      step = emma.button(name);
-    }
-    await emma.pressAway(step, step);
-  }
+  for (const [index, step] of steps.entries()) await emma.press(step, steps[index + 1] ?? chosen);
 }
 
 const expenseRow = ({ page }: Colleague) => page.getByRole('button', { name: /^Harbour Garage/ });

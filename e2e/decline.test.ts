@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test, type App } from './support/app';
+import { challengePush, passCheck } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 
 const REASON = 'Which customer was this for?';
@@ -98,7 +99,7 @@ test('an expense that goes with its request is rejected only knowingly', async (
   await reject.click();
   await expect(page.getByRole('status')).toContainText('Something went wrong');
   await expect(app.button('Reject')).toBeDisabled();
-  await page.getByRole('link', { name: 'InboxDetails, back' }).click();
+  await app.button('Back').click();
 
   await app.button('Decline').click();
   await reject.click();
@@ -149,4 +150,31 @@ test('a request far down the list is declined although the list has begun anew',
   await app.button('Decline').click();
   await expect(heading(page, 'Decline request')).toBeVisible();
   await expect(app.button('Reject').or(app.button('Return'))).toBeVisible();
+});
+
+test('who has gone hears of a refusal that failed, and returns from a payment to one that did not', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/card-requests/funds-fair-stand/reject';
+  await openDecline(app, 'Deposit for the stand');
+  await note(page).fill(REASON);
+  sandbox.faults.add({ path, status: 500, delayMs: 1500, times: 1 });
+  await app.button('Reject').click();
+  await page.goBack();
+  await expect(page.getByRole('status').getByText(/error|went wrong/)).toBeVisible();
+
+  await app.button('Decline').click();
+  await note(page).fill(REASON);
+  sandbox.faults.add({ path, delayMs: 3000, times: 1 });
+  await app.button('Reject').click();
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  await passCheck(app);
+  await expect
+    .poll(() => sandbox.records.cardRequests['funds-fair-stand']?.status)
+    .toBe('rejected');
+  await app.settled();
+  await page.goBack();
+  await expect(heading(page, /^Rejected/)).toBeVisible();
 });

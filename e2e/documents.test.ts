@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { expect, test, type App } from './support/app';
 import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
+import { challengePush, passCheck } from './support/confirmations';
 
 test.use(withCamera);
 
@@ -86,6 +87,26 @@ test('an upload that fails is repeated without a second expense', async ({
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
+test('a payment to confirm stays in front of a new expense, whose capture closes below', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  sandbox.faults.add({ path: '/platform/expenses/*/documents', delayMs: 3000, times: 1 });
+  await app.button('Confirm').click();
+  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  await passCheck(app);
+  const payment = page.getByRole('heading', { name: 'Channel Ferries' });
+  await expect(payment).toBeVisible();
+  await expect.poll(() => uploads(sandbox)).toHaveLength(1);
+  await app.settled();
+  await expect(payment).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /New Expense/ })).toBeVisible();
+});
+
 test('an expense takes another receipt, also at the second attempt, and gives it back', async ({
   app,
   page,
@@ -130,7 +151,7 @@ test('a large photo is sent small, and a file that is no receipt is refused', as
   await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
   const [sent] = uploads(sandbox);
   expect(sent?.content.length).toBeLessThan(2_500_000);
-  expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2400);
+  expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2048);
 });
 
 test('leaving a capture asks before anything is lost', async ({ app, page }) => {
@@ -182,6 +203,29 @@ test('a shared file proves one expense, and the next one is not taken for its ow
   await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
   expect(train()).toHaveLength(proven);
+});
+
+test('files shared during a capture become none of its documents', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  await expect(app.button('Discard')).toBeVisible();
+  sandbox.device.change({ sharedFiles: [shared('train.pdf', 'application/pdf')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await page
+    .getByRole('button', { name: /Westline Rail/ })
+    .first()
+    .click();
+  await expect(
+    page.getByRole('heading', { name: 'Attach to a Corvane expense', exact: true }),
+  ).toBeVisible();
+  await page.goBack();
+  await app.button('Close').click();
+  await expect(page.getByRole('heading', { name: 'New Expense' })).toBeVisible();
+  await expect(app.button('Discard')).toBeVisible();
 });
 
 test('a shared file of another kind is refused', async ({ app, page, sandbox }) => {

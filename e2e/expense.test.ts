@@ -59,6 +59,20 @@ test('a card payment is coded, with a new value, and handed in', async ({ app, p
   });
 });
 
+test('an expense is handed in although a message leads to another account meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  await note(app).fill('For the window');
+  sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), delayMs: 3000, times: 1 });
+  await app.button('Submit').click();
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-de' });
+  await expect.poll(() => sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
+  expect(sandbox.records.expenses[TAPE]?.note).toBe('For the window');
+});
+
 test('the details are drawn down to a summary and to a strip', async ({ app, page }) => {
   await app.signIn('maya');
   await openExpense(app, 'Tape');

@@ -54,6 +54,30 @@ test('a bulk approval that did not get through can be sent again, once at a time
   expect(app.calls('POST', '/platform/requests/approve')).toBe(2);
 });
 
+test('a selected request far down the list stays selected when the list begins anew', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('fiftyRequests');
+  await openInbox(app);
+  const late = page.getByRole('checkbox', { name: /£50.00/ });
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(late).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [0] });
+  await late.click();
+  const first = row(page, 'Purchase 0');
+  await page.mouse.wheel(0, -9000);
+  await first.click();
+  await app.button('Back').click();
+  await app.settled();
+  await app.button('Approve').click();
+  await expect(page.getByText('1 requests approved')).toBeVisible();
+  expect(sandbox.records.cardRequests['funds-40']?.status).toBe('approved');
+});
+
 test('a filter shows at once, narrows the inbox and can be taken back', async ({
   app,
   page,

@@ -39,10 +39,11 @@ test('what comes back after a sign-out does not disturb the next user', async ({
 }) => {
   await app.signIn('maya');
   const path = '/platform/expenses-search';
+  // One for the list, one for the receipts that are late.
+  await expect.poll(() => app.calls('POST', path)).toBe(2);
   sandbox.faults.add({ path, status: 401, delayMs: 6000, times: 1 });
-  const searches = app.calls('POST', path);
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
-  await expect.poll(() => app.calls('POST', path)).toBe(searches + 1);
+  await expect.poll(() => app.calls('POST', path)).toBe(3);
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');

@@ -148,3 +148,14 @@ test('card issuers get the details that they need', async ({ app, page, sandbox 
     politicallyExposedPerson: false,
   });
 });
+
+test.describe('west of Greenwich', () => {
+  test.use({ timezoneId: 'America/Denver' });
+
+  test('a birthday that comes as a moment stays the same day', async ({ app, sandbox }) => {
+    const { sofia } = sandbox.records.people;
+    if (sofia) sofia.birthDate = '1990-01-02T00:00:00.000Z';
+    await app.enterPassword('sofia');
+    await expect(app.button('Date of birth, 01/02/1990')).toBeVisible();
+  });
+});

@@ -27,7 +27,7 @@ test('a message that starts the app opens its screen after the sign-in, once', a
   await app.signIn('maya');
   await expect(details).toBeVisible();
 
-  await page.getByRole('link', { name: 'App, back' }).click();
+  await app.button('Back').click();
   await app.sessionStored();
   await page.reload();
   await expect(app.tab('Expenses')).toBeVisible();

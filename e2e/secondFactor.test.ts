@@ -13,7 +13,7 @@ function settle(sandbox: Sandbox, status: ChallengeStatus) {
   for (const challenge of Object.values(sandbox.records.mfa.challenges)) challenge.status = status;
 }
 
-test('an SMS code: wrong, sent again, right', async ({ app, page }) => {
+test('an SMS code: wrong, sent again, right', async ({ app, page, sandbox }) => {
   await app.enterPassword('ines');
   const code = page.getByPlaceholder('Verification code');
   await code.fill('12345');
@@ -23,8 +23,12 @@ test('an SMS code: wrong, sent again, right', async ({ app, page }) => {
   await expect(page.getByText('Incorrect code. Please try again.')).toBeVisible();
   await expect(code).toHaveValue('111111');
 
+  sandbox.faults.add({ path: '/v1/users/*/challenges/sms/*/resend', status: 500, times: 1 });
   await app.button('Resend code').click();
-  await expect.poll(() => resends(app)).toBe(1);
+  await expect(page.getByText(UNEXPECTED)).toBeVisible();
+  await app.button('Resend code').click();
+  await expect(page.getByText(UNEXPECTED)).toBeHidden();
+  await expect.poll(() => resends(app)).toBe(2);
   await code.fill('123456');
   await page.keyboard.press('Enter');
   await expect(app.tab('Expenses')).toBeVisible();

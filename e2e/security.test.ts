@@ -154,6 +154,9 @@ test('a forgotten security code is replaced with the code from the e-mail', asyn
   await expect(page.getByText('Confirm login to Corvane')).toBeVisible();
   expect(personOf(sandbox, 'priya').securityCode).toBe('8642');
   // The new code has proven who it is.
+  sandbox.faults.add({ path: '/v1/push-factors/*/challenges/*', status: 500, times: 1 });
+  await app.button('Decline').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await app.button('Decline').click();
   await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
   expect(sandbox.records.mfa.pushChallenges['login-1']?.status).toBe('denied');

@@ -9,10 +9,6 @@ import { removeWhatPhonesLack } from './phoneEngine';
 
 /** How long people wait before they try again. */
 const patiently = { timeout: 4000 };
-/** Whoever gets nowhere gives up, and tells of it. */
-const MOST_ATTEMPTS = 12;
-
-class SignedOut extends Error {}
 
 /** One of several people on the same platform, each with a phone. */
 export class Colleague extends App {
@@ -48,95 +44,32 @@ export class Colleague extends App {
     await expect.poll(() => this.pushToken).toBeDefined();
   }
 
-  /** Presses until the next thing shows: once more for as long as it brings nothing, as people do. */
+  /** Does it once more for as long as it brings nothing, as people do. */
   async press(control: string | Locator, next: Locator) {
-    await this.pressUntil(control, () => shown(next).isVisible());
-  }
-
-  /** Presses until this has gone from the screen. */
-  async pressAway(control: string | Locator, thing: Locator) {
-    await this.pressUntil(control, () => this.isGone(thing));
-  }
-
-  /** Not because the platform has ended the session. */
-  async isGone(thing: Locator) {
-    return !(await shown(thing).isVisible()) && (await this.tab('Expenses').count()) > 0;
-  }
-
-  /** Waits for what is being loaded, also if that takes another attempt. */
-  async see(thing: Locator) {
-    const retry = this.button('Try again').first();
-    while (!(await shown(thing).isVisible())) {
-      await this.checkSession();
-      if (await retry.isVisible()) await retry.click(patiently).catch(goOn);
-      await waitFor(shown(thing.or(retry)), 'visible');
-    }
-  }
-
-  /** A form that couldn't load what it's about closes again: then its `opener` is pressed once more. */
-  async type(field: Locator, text: string, opener?: string) {
-    do {
-      if (opener) await this.press(opener, field);
-      await this.checkSession();
-      await field.fill(text, patiently).catch(goOn);
-    } while ((await field.inputValue(patiently).catch(goOn)) !== text);
-  }
-
-  /** Begins again after a sign-in when the platform ends the session in the middle of it. */
-  async carryOut(task: (me: this) => Promise<void>) {
+    const wanted = typeof control === 'string' ? this.button(control).last() : control;
+    const check = this.page.getByText(question);
     for (;;) {
-      try {
-        return await task(this);
-      } catch (error) {
-        if (!(error instanceof SignedOut)) throw error;
-        await this.signIn();
+      if (await check.isVisible()) {
+        await enterCode(this.page, this.person.securityCode ?? '');
+        await waitFor(check, 'hidden');
+      } else if (await next.isVisible()) {
+        return;
+      } else {
+        const retry = this.button('Try again').first();
+        await ((await retry.isVisible()) ? retry : wanted).click(patiently).catch(goOn);
+        await waitFor(next.or(check).first(), 'visible');
       }
     }
   }
 
-  /** Taps on the last notification of this kind, which leads to `next`. */
-  async openNotification(type: Type, next: Locator) {
+  /** Taps on the last notification of this kind that the platform has sent to this phone. */
+  async tapNotification(type: Type) {
     const { device } = this.sandbox;
     const find = () =>
       device.notifications.findLast((it) => it.token === this.pushToken && it.data.type === type);
     await expect.poll(find).toBeDefined();
     const { token = '', data = {} } = find() ?? {};
-    while (!(await next.isVisible())) {
-      device.pushTo(token, { data, as: 'opened' });
-      await waitFor(next, 'visible');
-    }
-  }
-
-  async pressUntil(control: string | Locator, isDone: () => Promise<boolean>) {
-    for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt += 1) {
-      if (await this.pressOnce(control, isDone)) return;
-    }
-    throw new Error(`${this.personId} gets nowhere with ${String(control)}`);
-  }
-
-  /** Tells whether there is nothing to be pressed any more. */
-  async pressOnce(control: string | Locator, isDone: () => Promise<boolean>): Promise<boolean> {
-    const wanted = typeof control === 'string' ? this.button(control).last() : shown(control);
-    const check = this.page.getByText(question);
-    await this.checkSession();
-    if (await check.isVisible()) {
-      await enterCode(this.page, this.person.securityCode ?? '');
-      await waitFor(check, 'hidden');
-      return false;
-    }
-    if (await isDone()) return true;
-    const retry = this.button('Try again').first();
-    await ((await retry.isVisible()) ? retry : wanted).click(patiently).catch(goOn);
-    const hasMoved = async () => (await isDone()) || (await check.isVisible());
-    await expect
-      .poll(hasMoved, patiently)
-      .toBe(true)
-      .catch(() => undefined);
-    return false;
-  }
-
-  private async checkSession() {
-    if (await this.button('Login with email').isVisible()) throw new SignedOut();
+    device.pushTo(token, { data, as: 'opened' });
   }
 
   private get person() {
@@ -151,13 +84,10 @@ export class Colleague extends App {
   }
 }
 
-/** Screens below the one in front stay in the page. */
-const shown = (thing: Locator) => thing.filter({ visible: true }).first();
-
 const waitFor = (thing: Locator, state: 'visible' | 'hidden') =>
   thing.waitFor({ state, ...patiently }).catch(goOn);
 
-function goOn(error: Error): undefined {
+function goOn(error: Error) {
   if (error.name !== 'TimeoutError') throw error;
 }
 

@@ -1,7 +1,7 @@
 import { encode } from '@googlemaps/polyline-codec';
 
 import { endpoint, type Endpoint } from '#/services/endpoint';
-import { directionsApi, geocodingApi, placesApi, timeZoneApi } from '#/services/paths';
+import { directionsApi, geocodingApi, placesApi, timeZoneApi } from '#/services/google/paths';
 import type { Call } from '../http/Call';
 import { Reply } from '../http/Reply';
 import { drawTile } from '../maps/drawTile';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { verificationApi } from '#/services/paths';
+import { verificationApi } from '#/services/mfa/paths';
 import type { Call } from '../http/Call';
 import { checkBody } from '../http/check';
 import { Refusal } from '../http/Reply';

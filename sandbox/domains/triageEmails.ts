@@ -11,7 +11,8 @@ import { Refusal } from '../http/Reply';
 import { isMember, type Person } from '../state/people';
 import type { Records } from '../state/records';
 import type { Apis } from './domains';
-import { checkPaymentType, createExpense, tellOfExpense } from './expenses';
+import { checkPaymentType } from './expenseInput';
+import { createExpense, tellOfExpense } from './expenses';
 
 /** Receipts and invoices that came by e-mail, until they belong to an expense or are dismissed. */
 export function triageEmails({ '/platform': platform }: Apis) {

@@ -1,5 +1,5 @@
 import type { UsAddressSuggestion } from '#/contracts/records/addresses';
-import { usAddressApi } from '#/services/paths';
+import { usAddressApi } from '#/services/usAddress/paths';
 import type { Apis } from './domains';
 
 const ADDRESSES: UsAddressSuggestion[] = [

@@ -7,9 +7,10 @@ import { isRecord } from '../http/check';
 import { Refusal, Reply } from '../http/Reply';
 import type { Person } from '../state/people';
 import { nextChallenge, type CustomSignIn } from './challenges';
+import { notAuthorized, poolError, record, text, userNotFound, type Input } from './poolProtocol';
 import { FACTOR_CLIENT_IDS, IDENTITY_SETTINGS, factorOfClient } from './settings';
 import { PasswordProof } from './srp';
-import { now, TokenSigner, type TokenPayload } from './tokens';
+import { now, signTokenSet, TokenSigner, type TokenPayload } from './tokens';
 
 /** A sign-in under way: what the pool has asked, and what it needs to judge the answer. */
 type SignIn = { person: Person; clientId: string } & (
@@ -23,8 +24,6 @@ interface Caller {
   /** Has only passed the password step of a sign-in with a second factor. */
   isFirstStep: boolean;
 }
-
-type Input = Record<string, unknown>;
 
 const PASSWORD_CLIENTS = [IDENTITY_SETTINGS.CLIENT_ID, IDENTITY_SETTINGS.RESTRICTED_CLIENT_ID];
 const CLIENTS = [...PASSWORD_CLIENTS, ...Object.values(FACTOR_CLIENT_IDS)];
@@ -305,41 +304,9 @@ export class IdentityPool {
   }
 
   private issueTokens(person: Person, clientId: string, signInId: string = randomUUID()) {
-    const { tokenSeconds, refreshTokenSeconds } = this.sandbox.records.identity;
-    const issued = now();
-    const claims = {
-      sub: person.id,
-      iss: `${this.sandbox.url}/identity/${IDENTITY_SETTINGS.USER_POOL_ID}`,
-      client_id: clientId,
-      origin_jti: signInId,
-      auth_time: issued,
-      iat: issued,
-      exp: issued + tokenSeconds,
-    };
-    return {
-      AccessToken: this.tokens.sign({
-        ...claims,
-        token_use: 'access',
-        jti: randomUUID(),
-        username: person.id,
-        scope: 'aws.cognito.signin.user.admin',
-      }),
-      IdToken: this.tokens.sign({
-        ...claims,
-        token_use: 'id',
-        jti: randomUUID(),
-        aud: clientId,
-        email: person.email,
-        'cognito:username': person.id,
-      }),
-      RefreshToken: this.tokens.sign({
-        ...claims,
-        token_use: 'refresh',
-        exp: issued + refreshTokenSeconds,
-      }),
-      ExpiresIn: tokenSeconds,
-      TokenType: 'Bearer',
-    };
+    const issuer = `${this.sandbox.url}/identity/${IDENTITY_SETTINGS.USER_POOL_ID}`;
+    const { identity } = this.sandbox.records;
+    return signTokenSet(this.tokens, identity, { issuer, person, clientId, signInId });
   }
 
   private validPayload(token: string, use: TokenPayload['token_use']) {
@@ -403,23 +370,3 @@ function setPassword(person: Person, password: string) {
   person.password = password;
   person.passwordStatus = 'permanent';
 }
-
-function text(input: Input, name: string): string {
-  const value = input[name];
-  if (typeof value !== 'string' || !value) {
-    throw poolError('InvalidParameterException', `Missing required parameter ${name}`);
-  }
-  return value;
-}
-
-function record(input: Input, name: string): Input {
-  const value = input[name];
-  if (!isRecord(value)) {
-    throw poolError('InvalidParameterException', `Missing required parameter ${name}`);
-  }
-  return value;
-}
-
-const poolError = (type: string, message: string) => new Refusal(400, { __type: type, message });
-const userNotFound = () => poolError('UserNotFoundException', 'User does not exist.');
-const notAuthorized = () => poolError('NotAuthorizedException', 'Incorrect username or password.');

@@ -218,11 +218,12 @@ describe('session', () => {
     expect(await identity.accessToken()).toBeDefined();
   });
 
-  test('a refused refresh ends the session', async () => {
+  test('a refused refresh ends the session, and says so', async () => {
     await signInWithExpiredTokens();
     sandbox.records.people = {};
     expect(await identity.accessToken()).toBeUndefined();
     expect(tokens.size).toBe(0);
+    expect(announced).toEqual(['signIn', 'signOut']);
   });
 
   test("a refresh under way doesn't undo a sign-out", async () => {

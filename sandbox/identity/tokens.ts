@@ -1,4 +1,6 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
+
+import type { Person } from '../state/people';
 
 export interface TokenPayload {
   sub: string;
@@ -34,6 +36,56 @@ export class TokenSigner {
   private signature(content: string) {
     return createHmac('sha256', this.key).update(content).digest();
   }
+}
+
+interface SignedIn {
+  issuer: string;
+  person: Person;
+  clientId: string;
+  /** Shared by all tokens that stem from one sign-in. */
+  signInId: string;
+}
+
+/** What the identity client gets for a sign-in that has passed. */
+export function signTokenSet(
+  signer: TokenSigner,
+  { tokenSeconds, refreshTokenSeconds }: { tokenSeconds: number; refreshTokenSeconds: number },
+  { issuer, person, clientId, signInId }: SignedIn,
+) {
+  const issued = now();
+  const claims = {
+    sub: person.id,
+    iss: issuer,
+    client_id: clientId,
+    origin_jti: signInId,
+    auth_time: issued,
+    iat: issued,
+    exp: issued + tokenSeconds,
+  };
+  return {
+    AccessToken: signer.sign({
+      ...claims,
+      token_use: 'access',
+      jti: randomUUID(),
+      username: person.id,
+      scope: 'aws.cognito.signin.user.admin',
+    }),
+    IdToken: signer.sign({
+      ...claims,
+      token_use: 'id',
+      jti: randomUUID(),
+      aud: clientId,
+      email: person.email,
+      'cognito:username': person.id,
+    }),
+    RefreshToken: signer.sign({
+      ...claims,
+      token_use: 'refresh',
+      exp: issued + refreshTokenSeconds,
+    }),
+    ExpiresIn: tokenSeconds,
+    TokenType: 'Bearer',
+  };
 }
 
 export const now = () => Math.floor(Date.now() / 1000);

@@ -5,11 +5,14 @@ import {
 } from '@react-navigation/native-stack';
 import { Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { headerBack } from '#/app/headerBack';
 import { routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
 import { useBackButton } from '#/platform/backButton';
+import { os } from '#/platform/os';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
@@ -39,7 +42,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
     >
       <Stack.Navigator
         initialRouteName="App"
-        screenOptions={stackOptions}
+        screenOptions={{ ...stackOptions, ...headerBack(t('common:back')) }}
         screenLayout={LoadingScreen}
       >
         {routeNames.map((name) => (
@@ -56,8 +59,24 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
   );
 }
 
-function LoadingScreen({ children }: { children: ReactNode }) {
-  return <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
+interface LayoutProps {
+  options: NativeStackNavigationOptions;
+  children: ReactNode;
+}
+
+function LoadingScreen({ options, children }: LayoutProps) {
+  const screen = <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
+  return os === 'ios' && options.presentation === 'modal' ? <Sheet>{screen}</Sheet> : screen;
+}
+
+/** An iPhone's modal screens begin below its clock: they leave no room for that. */
+function Sheet({ children }: { children: ReactNode }) {
+  const { bottom, left, right } = useSafeAreaInsets();
+  return (
+    <SafeAreaInsetsContext value={{ top: 0, bottom, left, right }}>
+      {children}
+    </SafeAreaInsetsContext>
+  );
 }
 
 const theme = {

@@ -9,6 +9,7 @@ import type { AppRoutes } from '#/stores/navigation/routes';
 import { CloseButton } from '#/ui/components/CloseButton';
 import { Text } from '#/ui/components/Text';
 import { AppBarStyles } from '#/ui/styles/AppBarStyles';
+import { text } from '#/ui/theme/theme';
 
 /** What of a screen's `navigation` the header's buttons use. */
 interface Navigation {
@@ -88,7 +89,7 @@ export function routeOptions(
     AtmRequest: cardModal('cards:atmRequests.pageTitle', {
       headerShadowVisible: false,
       headerTitle: ({ children }) => (
-        <Text style={styles.longTitle} headingLevel={1} numberOfLines={1}>
+        <Text style={styles.longTitle} headingLevel={1} numberOfLines={2}>
           {children}
         </Text>
       ),
@@ -137,5 +138,5 @@ export function routeOptions(
 
 const styles = StyleSheet.create({
   /** A whole question. */
-  longTitle: { ...AppBarStyles.headerTitle, fontSize: 14 },
+  longTitle: { ...AppBarStyles.headerTitle, ...text(14, undefined, '600'), textAlign: 'center' },
 });

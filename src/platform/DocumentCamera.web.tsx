@@ -31,8 +31,16 @@ export function DocumentCamera({
     },
   }));
 
+  const findVideo = () => (frame.current as unknown as HTMLElement | null)?.querySelector('video');
+  /** The library calls the camera ready before there is a picture to take. */
+  const awaitPicture = () => {
+    const video = findVideo();
+    if (!video || video.readyState === video.HAVE_ENOUGH_DATA) onReady();
+    else video.addEventListener('canplaythrough', onReady, { once: true });
+  };
+
   const look = useEffectEvent(() => {
-    const video = (frame.current as unknown as HTMLElement | null)?.querySelector('video');
+    const video = findVideo();
     if (!video?.videoWidth) return;
     // The library shows a webcam as a mirror, which is for faces: nobody reads a receipt in it.
     video.style.transform = 'none';
@@ -51,7 +59,7 @@ export function DocumentCamera({
         ref={camera}
         facing="back"
         flash={flash}
-        onCameraReady={onReady}
+        onCameraReady={awaitPicture}
         onMountError={onUnavailable}
         style={StyleSheet.absoluteFill}
       />

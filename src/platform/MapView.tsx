@@ -16,6 +16,7 @@ const isAvailable = os === 'ios' || Boolean(MAPS_ANDROID_KEY);
 const EDGE = { top: 50, right: 50, bottom: 50, left: 50 };
 /** Around a place that stands alone, in degrees. */
 const SURROUNDINGS = 0.05;
+const MARKER_SIZE = 50;
 
 export function MapView(props: MapViewProps) {
   if (isAvailable) return <AvailableMap {...props} />;
@@ -65,6 +66,8 @@ function AvailableMap({
           identifier={name}
           accessibilityLabel={name}
           coordinate={{ latitude, longitude }}
+          // Apple's map would put the middle of the picture there, and not its foot.
+          centerOffset={{ x: 0, y: -MARKER_SIZE / 2 }}
         >
           <Image source={picture} style={styles.marker} />
         </Marker>
@@ -80,5 +83,5 @@ const ROUTE_COLOR = '#197DE3';
 
 const styles = StyleSheet.create({
   missing: { backgroundColor: '#E9EBEC' },
-  marker: { width: 50, height: 50, resizeMode: 'contain' },
+  marker: { width: MARKER_SIZE, height: MARKER_SIZE, resizeMode: 'contain' },
 });

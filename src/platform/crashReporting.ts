@@ -21,18 +21,22 @@ export function startCrashReporting() {
     enableAutoSessionTracking: true,
     normalizeDepth: 5,
     sendDefaultPii: false,
-    // Breadcrumbs and requests hold addresses with codes and ids in them.
-    beforeBreadcrumb: () => null,
-    beforeSend: ({ request: _request, ...event }, { originalException }) => ({
+    // Breadcrumbs and requests hold addresses with codes and ids in them. The phone's half of the
+    // reporter keeps its own, and adds them to each event.
+    maxBreadcrumbs: 0,
+    beforeSend: ({ request: _, breadcrumbs: _trail, ...event }, { originalException }) => ({
       ...event,
       extra: { error: describeError(originalException) },
     }),
   });
 }
 
+/** Ids and states that a report is about, by name; nothing that people wrote. */
+export type ReportContexts = Record<string, Record<string, string | undefined>>;
+
 /** A call that ended with its session is no failure. */
-export function reportError(error: unknown) {
-  if (isOn && !isCancel(error)) Sentry.captureException(error);
+export function reportError(error: unknown, contexts?: ReportContexts) {
+  if (isOn && !isCancel(error)) Sentry.captureException(error, { contexts });
 }
 
 export function setCrashReportUser(user: CrashReportUser | undefined) {

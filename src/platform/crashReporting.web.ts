@@ -1,12 +1,12 @@
 // Crash reports come from phones; the browser build is for trying the app out. Its console tells.
-import type { CrashReportUser } from './crashReporting';
+import type { CrashReportUser, ReportContexts } from './crashReporting';
 import { describeError } from './describeError';
 
 export function startCrashReporting() {}
 
-export function reportError(error: unknown) {
+export function reportError(error: unknown, contexts?: ReportContexts) {
   // eslint-disable-next-line no-console -- in a browser this is where a developer looks
-  console.warn('Reported', describeError(error));
+  console.warn('Reported', describeError(error), ...(contexts ? [contexts] : []));
 }
 
 export function setCrashReportUser(_user: CrashReportUser | undefined) {}

@@ -199,7 +199,7 @@ class Identity {
   }
 
   private async loadSession(): Promise<Current> {
-    const { signOuts } = this;
+    const { signOuts, configuration } = this;
     const pool = this.createPool(this.storageUntilSignOut());
     const unreadable = await this.storageReady.then(() => undefined, toError);
     const user = pool.getCurrentUser();
@@ -208,9 +208,16 @@ class Identity {
       if (unreadable) reportError(unreadable);
       throw NO_CURRENT_USER;
     }
-    const session = await sessionOf(user);
-    if (signOuts !== this.signOuts) throw NO_CURRENT_USER;
-    return { user, session };
+    try {
+      const session = await sessionOf(user);
+      if (signOuts !== this.signOuts) throw NO_CURRENT_USER;
+      return { user, session };
+    } catch (error) {
+      const isPresent = signOuts === this.signOuts && configuration === this.configuration;
+      // Whoever shows the user as signed in has to hear that the session is over.
+      if (error === NO_CURRENT_USER && isPresent) await this.signOut();
+      throw error;
+    }
   }
 
   private proceed(

@@ -1,2 +1,3 @@
 export { Fragment as KeyboardProvider } from 'react';
-export { KeyboardAvoidingView } from 'react-native';
+/** Browsers make room for the keyboard by themselves. */
+export { View as KeyboardAvoidingView } from 'react-native';

@@ -22,13 +22,7 @@ export function ModalLayer({ label, isLeaving, onRequestClose, children }: Modal
       onRequestClose={onRequestClose}
       accessibilityLabel={label}
     >
-      <View
-        style={[styles.layer, isLeaving && styles.leaving]}
-        accessibilityViewIsModal
-        onAccessibilityEscape={onRequestClose}
-      >
-        {children}
-      </View>
+      <View style={[styles.layer, isLeaving && styles.leaving]}>{children}</View>
     </Modal>
   );
 }

@@ -149,11 +149,14 @@ function permissionOf({ granted, canAskAgain }: NotificationPermissionsStatus): 
 
 let lastOpened: string | undefined;
 
-/** The library tells of a message that started the app in both ways. */
-function isNew({ notification }: NotificationResponse): boolean {
-  const { identifier } = notification.request;
-  if (identifier === lastOpened) return false;
-  lastOpened = identifier;
+/**
+ * The library tells of a message that started the app in both ways. A later one may have the same name:
+ * it has taken the place of the first.
+ */
+function isNew({ notification: { request, date } }: NotificationResponse): boolean {
+  const opened = `${request.identifier} ${date}`;
+  if (opened === lastOpened) return false;
+  lastOpened = opened;
   return true;
 }
 

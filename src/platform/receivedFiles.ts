@@ -6,6 +6,7 @@ import { uuid } from '#/common/uuid';
 import { followAppState } from './appState';
 import { reportError } from './crashReporting';
 import { followLinks, launchLink } from './links';
+import { localFile } from './localFile';
 import { os } from './os';
 
 export interface ReceivedFile {
@@ -24,6 +25,8 @@ interface NativeFile {
 
 /** Where iOS leaves the files until the app fetches them; the library builds the name. */
 const SHARE_KEY = 'corvaneShareKey';
+/** How it tells of them. Anybody can write links: the library ends the app over one that is like it. */
+const SHARE_LINK = new RegExp(`^corvane://dataUrl=${SHARE_KEY}(\\?[^#]*)?#(media|file)$`);
 
 /** Tells of files that other apps share into this one, also of those that started it. */
 export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): () => void {
@@ -35,14 +38,21 @@ export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): 
     };
     module.clearShareIntent(SHARE_KEY);
     const files = share.files?.filter(({ contentUri, path }) => contentUri || path);
-    if (files?.length) listener(await Promise.all(files.map(copy)));
+    if (files?.length) listener(await Promise.all(files.map(takeOver)));
   };
   const change = module.addListener('onChange', ({ value }) => {
     receive(value).catch(reportError);
   });
 
-  const ask = (link = '') => {
-    if (os === 'android' || link.includes('://dataUrl=')) module.getShareIntent(link);
+  const ask = async (link = '') => {
+    if (os === 'ios' && !SHARE_LINK.test(link)) return;
+    try {
+      await module.getShareIntent(link);
+    } catch (error) {
+      // Android would fail to read the same files at each return to the app.
+      module.clearShareIntent(SHARE_KEY);
+      reportError(error);
+    }
   };
   launchLink().then(ask).catch(reportError);
   const stops = [
@@ -55,10 +65,14 @@ export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): 
   return () => stops.forEach((stop) => stop());
 }
 
-async function copy({ contentUri, path = '', mimeType = '' }: NativeFile): Promise<ReceivedFile> {
-  const source = contentUri ?? (path.startsWith('/') ? `file://${path}` : path);
+async function takeOver({
+  contentUri,
+  path = '',
+  mimeType = '',
+}: NativeFile): Promise<ReceivedFile> {
   // The name that the other app gave it decides nothing here.
   const own = new File(Paths.cache, `shared-${uuid()}`);
-  await new File(source).copy(own);
+  if (contentUri) await new File(contentUri).copy(own);
+  else await localFile(path).move(own);
   return { path: own.uri, contentType: mimeType };
 }

@@ -1,7 +1,10 @@
 import type { Quadrangle } from '#/common/imaging/quadrangle';
 
-/** Enough to read the small print of a whole page, and a tenth of what a phone's camera delivers. */
-export const LONGEST_SIDE = 2400;
+/**
+ * Enough to read the small print of a whole page. Android shows and measures anything longer at half its
+ * size, and would cut out half as sharp a document.
+ */
+export const LONGEST_SIDE = 2048;
 export const JPEG_QUALITY = 0.82;
 /** Of the small copy in which the sheet of paper is looked for. */
 export const SCAN_SIDE = 160;

@@ -1,3 +1,5 @@
+import { localFile } from './localFile';
+
 export interface UploadFile {
   /** The part's name in the form. */
   name: string;
@@ -18,7 +20,10 @@ export interface UploadAnswer {
 }
 
 /** Posts local files as a multipart form; fails only when no answer comes. */
-export function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {
+export async function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {
+  // An iPhone never ends a request for which it misses a file, and its system may clear the cache.
+  const hasGone = ({ path }: UploadFile) => /^(file:)?\//.test(path) && !localFile(path).exists;
+  if (files.some(hasGone)) throw new Error('The file has gone');
   const form = new FormData();
   for (const { name, fileName, path, contentType } of files) {
     // React Native's form takes a local file by its address.

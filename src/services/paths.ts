@@ -6,7 +6,6 @@ import type { Currency } from '#/contracts/general/currencies';
 import { IbanRequestPaths } from '#/contracts/payments/ibanPaths';
 import type { Account } from '#/contracts/records/accounts';
 import type { AppConfigRecord } from '#/contracts/records/appConfig';
-import type { UsAddressSuggestion } from '#/contracts/records/addresses';
 import type { Balance, OpenBankingAccount } from '#/contracts/records/balances';
 import type { UserBankDetails } from '#/contracts/records/bankDetails';
 import type {
@@ -58,7 +57,6 @@ import type {
   NewReceiptNote,
   ReceiptNoteRecord,
 } from '#/contracts/records/purchaseOrders';
-import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
 import type {
   Approver,
   AuditLogEntry,
@@ -81,14 +79,7 @@ import type {
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
 import { endpoint } from '#/services/endpoint';
-import type {
-  GeocodedPlace,
-  GoogleRoute,
-  PlaceDetails,
-  PlacePrediction,
-} from '#/services/google/types';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
-import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
 
 type Items<T> = { items: T[] };
 type Page<T> = Items<T> & { total: number };
@@ -379,74 +370,4 @@ export const cardsApi = {
     cardNumber: endpoint<string, object>('POST', '/pan'),
     pin: endpoint<string, object>('POST', '/pin'),
   },
-};
-
-/** The verification API. */
-export const verificationApi = {
-  mfa: {
-    /** Query: `ignoreCache`. */
-    info: endpoint<AuthInfo>('GET', '/users/:userId/auth-info'),
-    registerDevice: endpoint<DeviceRegistration, Nothing>(
-      'POST',
-      '/trusted-devices/registration-token',
-    ),
-    resolveChallenge: endpoint<{ status: ChallengeStatus }, { authPayload?: string }>(
-      'POST',
-      '/users/:userId/challenges/:kind/:challengeId/resolve',
-    ),
-    resendChallenge: endpoint<unknown, Nothing>(
-      'POST',
-      '/users/:userId/challenges/:kind/:challengeId/resend',
-    ),
-    pushStatus: endpoint<{ status: ChallengeStatus }>(
-      'GET',
-      '/users/:userId/challenges/push/:challengeId/status',
-    ),
-  },
-  /** A device proves a factor of its own by the key that it got when it created the factor. */
-  pushFactors: {
-    /** Takes the token of the device registration. */
-    create: endpoint<PushFactor & { key: string }, NewPushFactor>('POST', '/push-factors'),
-    verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify'),
-    update: endpoint<PushFactor, { pushToken: string }>('PATCH', '/push-factors/:factorSid'),
-    delete: endpoint<void>('DELETE', '/push-factors/:factorSid'),
-    /** Query: `status`, `order`, `pageSize`. */
-    challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),
-    resolveChallenge: endpoint<void, { status: 'approved' | 'denied' }>(
-      'PATCH',
-      '/push-factors/:factorSid/challenges/:challengeSid',
-    ),
-  },
-};
-
-/** Google's places service, below "/maps/api/place". */
-export const placesApi = {
-  /** Query: `key`, `input`. */
-  autocomplete: endpoint<{ predictions: PlacePrediction[] }>('POST', '/autocomplete/json'),
-  /** Query: `key`, `place_id`. */
-  details: endpoint<{ result?: PlaceDetails }>('POST', '/details/json'),
-};
-
-/** Google's time-zone service, below "/maps/api/timezone". */
-export const timeZoneApi = {
-  /** Query: `key`, `location`, `timestamp`. */
-  get: endpoint<{ timeZoneId?: string }>('GET', '/json'),
-};
-
-/** Google's geocoding service, below "/maps/api/geocode". */
-export const geocodingApi = {
-  /** Query: `key`, and `address` or `latlng`. */
-  find: endpoint<{ results?: GeocodedPlace[] }>('GET', '/json'),
-};
-
-/** Google's directions service, below "/maps/api/directions". */
-export const directionsApi = {
-  /** Query: `key`, `origin`, `destination`, `waypoints` (joined by "|"). */
-  find: endpoint<{ routes?: GoogleRoute[] }>('GET', '/json'),
-};
-
-/** The US address service. */
-export const usAddressApi = {
-  /** Query: `search`, `key`. */
-  lookup: endpoint<{ suggestions: UsAddressSuggestion[] }>('GET', '/lookup'),
 };

@@ -1,17 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 
-/** Also when another screen lay above the form meanwhile: else it could be sent a second time. */
-export function useCloseOnceSent(form: keyof AppRoutes, isSent: boolean) {
+/** Closes the form that asks, also from below another screen: else it could be sent a second time. */
+export function useCloseOnceSent(isSent: boolean) {
   const { navigationStore } = useStores();
-  const navigation = useNavigation();
+  const { key } = useRoute();
   useEffect(() => {
-    if (!isSent) return undefined;
-    const close = () => navigationStore.goBackFrom(form);
-    close();
-    return navigation.addListener('focus', close);
-  }, [form, isSent, navigation, navigationStore]);
+    if (isSent) navigationStore.closeScreen(key);
+  }, [isSent, key, navigationStore]);
 }

@@ -48,7 +48,11 @@ test('applicants get dates where there are any', () => {
 });
 
 test('a bank account always has the dates of its record', () => {
-  const account = bankAccountFromJson({ createdAt: day, lastCheckedAt: '' } as never);
+  const account = bankAccountFromJson({
+    createdAt: day,
+    updatedAt: null,
+    lastCheckedAt: '',
+  } as never);
   expect(Object.keys(account)).toEqual(['createdAt', 'updatedAt']);
   expect(account.createdAt).toEqual(new Date(day));
   expect(String(account.updatedAt)).toBe('Invalid Date');

@@ -109,7 +109,8 @@ export interface PlaidBankAccount {
 export function bankAccountFromJson(json: Wire<PlaidBankAccount>): PlaidBankAccount {
   return {
     ...(reviveDates(json, 'lastCheckedAt') as PlaidBankAccount),
-    createdAt: new Date(json.createdAt),
-    updatedAt: new Date(json.updatedAt),
+    // A date of null would be one in 1970.
+    createdAt: new Date(json.createdAt ?? NaN),
+    updatedAt: new Date(json.updatedAt ?? NaN),
   };
 }

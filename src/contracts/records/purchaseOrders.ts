@@ -17,7 +17,7 @@ export interface PurchaseOrderApprovalRule {
   /** Whether the signed-in user may approve under this rule. */
   canApprove: boolean;
   type: PurchaseOrders.PurchaseOrderWorkflowPolicyType;
-  approvers: { names: string }[];
+  approvers?: { names: string }[];
 }
 
 export interface PurchaseOrderRecord {
@@ -33,7 +33,7 @@ export interface PurchaseOrderRecord {
   createdAt: string;
   owner: { userId: string; userNames: string };
   items?: PurchaseOrderItemRecord[];
-  approvalProcessWaitingFor?: { approvalRules: PurchaseOrderApprovalRule[] };
+  approvalProcessWaitingFor?: { approvalRules?: PurchaseOrderApprovalRule[] };
   /** Who returned the order and why. */
   approvalProcessState?: { userNames?: string; reason?: string };
 }

@@ -29,7 +29,7 @@ export const auth: Texts<'bg', 'auth'> = {
     'Паролата трябва да съдържа поне една главна буква, една малка буква, една цифра и един специален символ.',
   passwordRequirements:
     'Паролата трябва да съдържа поне една малка буква, една цифра и един специален символ.',
-  resendVerificationCode: 'Повторно изпращане на кода',
+  resendVerificationCode: 'Нов код',
   returnToLogin: 'Обратно към входа',
   selectPhoneCode: 'Изберете телефонен код',
   setAPasswordFor: 'Задайте парола за',

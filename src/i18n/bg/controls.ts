@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'bg', 'controls'> = {
+  confirm: 'Потвърждаване',
   hidePassword: 'Скриване на паролата',
   offline: 'Няма връзка с интернет',
   offlineExplanation: 'Ще се зареди само, щом отново сте онлайн.',
@@ -10,4 +11,5 @@ export const controls: Texts<'bg', 'controls'> = {
   showPassword: 'Показване на паролата',
   somethingWentWrong: 'Нещо се обърка',
   somethingWentWrongExplanation: 'Не успяхме да заредим това. Моля, опитайте отново.',
+  tryAgain: 'Нов опит',
 };

@@ -3,7 +3,7 @@ import type { Texts } from '#/i18n/translation';
 export const expenses: Texts<'bg', 'expenses'> = {
   addExpense: 'Добавяне на разход',
   addNewExpense: 'Добавяне на нов разход',
-  addNote: 'Добавяне на бележка към разхода',
+  addNote: 'Бележка към разхода',
   attachToExpense: 'Прикачване към разход в Corvane',
   bankTransfer: 'Банков превод',
   bankTransfers: 'Банкови преводи',

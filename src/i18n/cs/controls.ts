@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'cs', 'controls'> = {
+  confirm: 'Potvrdit',
   hidePassword: 'Skrýt heslo',
   offline: 'Jste offline',
   offlineExplanation: 'Jakmile budete znovu online, načte se to samo.',
@@ -10,4 +11,5 @@ export const controls: Texts<'cs', 'controls'> = {
   showPassword: 'Zobrazit heslo',
   somethingWentWrong: 'Něco se pokazilo',
   somethingWentWrongExplanation: 'Nepodařilo se nám to načíst. Zkuste to prosím znovu.',
+  tryAgain: 'Zkusit znovu',
 };

@@ -29,7 +29,7 @@ export const auth: Texts<'de', 'auth'> = {
     'Das Passwort muss mindestens einen Großbuchstaben, einen Kleinbuchstaben, eine Ziffer und ein Sonderzeichen enthalten.',
   passwordRequirements:
     'Das Passwort muss mindestens einen Kleinbuchstaben, eine Ziffer und ein Sonderzeichen enthalten.',
-  resendVerificationCode: 'Code erneut senden',
+  resendVerificationCode: 'Erneut senden',
   returnToLogin: 'Zurück zur Anmeldung',
   selectPhoneCode: 'Ländervorwahl auswählen',
   setAPasswordFor: 'Lege ein Passwort fest für',

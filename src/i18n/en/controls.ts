@@ -1,5 +1,6 @@
 /** What the shared controls say by themselves. */
 export const controls = {
+  confirm: 'Confirm',
   hidePassword: 'Hide password',
   offline: "You're offline",
   offlineExplanation: "This will load by itself as soon as you're online again.",
@@ -9,4 +10,5 @@ export const controls = {
   showPassword: 'Show password',
   somethingWentWrong: 'Something went wrong',
   somethingWentWrongExplanation: "We couldn't load this. Please try again.",
+  tryAgain: 'Try again',
 };

@@ -29,7 +29,7 @@ export const auth: Texts<'es', 'auth'> = {
     'La contraseña debe contener al menos una letra mayúscula, una letra minúscula, un dígito y un símbolo especial.',
   passwordRequirements:
     'La contraseña debe contener al menos una letra minúscula, un dígito y un símbolo especial.',
-  resendVerificationCode: 'Reenviar código',
+  resendVerificationCode: 'Reenviar',
   returnToLogin: 'Volver al inicio de sesión',
   selectPhoneCode: 'Seleccionar prefijo telefónico',
   setAPasswordFor: 'Establecer una contraseña para',

@@ -28,7 +28,7 @@ export const auth: Texts<'fi', 'auth'> = {
     'Salasanassa on oltava vähintään yksi iso kirjain, yksi pieni kirjain, yksi numero ja yksi erikoismerkki.',
   passwordRequirements:
     'Salasanassa on oltava vähintään yksi pieni kirjain, yksi numero ja yksi erikoismerkki.',
-  resendVerificationCode: 'Lähetä koodi uudelleen',
+  resendVerificationCode: 'Lähetä uudelleen',
   returnToLogin: 'Palaa kirjautumiseen',
   selectPhoneCode: 'Valitse suuntanumero',
   setAPasswordFor: 'Aseta salasana:',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'fi', 'controls'> = {
+  confirm: 'Vahvista',
   hidePassword: 'Piilota salasana',
   offline: 'Ei verkkoyhteyttä',
   offlineExplanation: 'Tämä latautuu itsestään, kun yhteys palaa.',
@@ -10,4 +11,5 @@ export const controls: Texts<'fi', 'controls'> = {
   showPassword: 'Näytä salasana',
   somethingWentWrong: 'Jokin meni pieleen',
   somethingWentWrongExplanation: 'Lataaminen ei onnistunut. Yritä uudelleen.',
+  tryAgain: 'Yritä uudelleen',
 };

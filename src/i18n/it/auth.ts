@@ -29,7 +29,7 @@ export const auth: Texts<'it', 'auth'> = {
     'La password deve contenere almeno una lettera maiuscola, una lettera minuscola, una cifra e un simbolo speciale.',
   passwordRequirements:
     'La password deve contenere almeno una lettera minuscola, una cifra e un simbolo speciale.',
-  resendVerificationCode: 'Invia di nuovo il codice',
+  resendVerificationCode: 'Invia di nuovo',
   returnToLogin: "Torna all'accesso",
   selectPhoneCode: 'Selezioni il prefisso telefonico',
   setAPasswordFor: 'Imposti una password per',

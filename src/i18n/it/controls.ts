@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'it', 'controls'> = {
+  confirm: 'Conferma',
   hidePassword: 'Nascondi password',
   offline: 'Connessione assente',
   offlineExplanation: 'Il caricamento riprenderà da solo appena sarà di nuovo online.',
@@ -10,4 +11,5 @@ export const controls: Texts<'it', 'controls'> = {
   showPassword: 'Mostra password',
   somethingWentWrong: 'Si è verificato un errore',
   somethingWentWrongExplanation: 'Il caricamento non è riuscito. Riprovi.',
+  tryAgain: 'Riprova',
 };

@@ -3,7 +3,7 @@ import type { Texts } from '#/i18n/translation';
 export const expenses: Texts<'nl', 'expenses'> = {
   addExpense: 'Onkosten toevoegen',
   addNewExpense: 'Nieuwe onkosten toevoegen',
-  addNote: 'Opmerking bij onkosten toevoegen',
+  addNote: 'Opmerking bij onkosten',
   attachToExpense: 'Toevoegen aan een Corvane-onkostenpost',
   bankTransfer: 'Bankoverschrijving',
   bankTransfers: 'Bankoverschrijvingen',
@@ -39,7 +39,7 @@ export const expenses: Texts<'nl', 'expenses'> = {
   reimbursement: 'Vergoeding',
   reimbursements: 'Vergoedingen',
   searchOrCreateField: 'Zoek of maak een nieuw {{field}} aan',
-  selectCategory: 'Selecteer een categorie',
+  selectCategory: 'Kies een categorie',
   selectCurrency: 'Selecteer valuta',
   selectOtherFiles: 'Selecteer andere bestanden',
   selectTeam: 'Kies een team',

@@ -28,7 +28,7 @@ export const auth: Texts<'pl', 'auth'> = {
     'Hasło musi zawierać co najmniej jedną wielką literę, jedną małą literę, jedną cyfrę i jeden znak specjalny.',
   passwordRequirements:
     'Hasło musi zawierać co najmniej jedną małą literę, jedną cyfrę i jeden znak specjalny.',
-  resendVerificationCode: 'Wyślij kod ponownie',
+  resendVerificationCode: 'Wyślij ponownie',
   returnToLogin: 'Wróć do logowania',
   selectPhoneCode: 'Wybierz numer kierunkowy',
   setAPasswordFor: 'Ustaw hasło dla',

@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'pt', 'controls'> = {
+  confirm: 'Confirmar',
   hidePassword: 'Ocultar palavra-passe',
   offline: 'Está offline',
   offlineExplanation: 'Será carregado automaticamente assim que voltar a estar online.',
@@ -10,4 +11,5 @@ export const controls: Texts<'pt', 'controls'> = {
   showPassword: 'Mostrar palavra-passe',
   somethingWentWrong: 'Algo correu mal',
   somethingWentWrongExplanation: 'Não foi possível carregar. Tente novamente.',
+  tryAgain: 'Tentar novamente',
 };

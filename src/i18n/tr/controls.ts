@@ -1,6 +1,7 @@
 import type { Texts } from '#/i18n/translation';
 
 export const controls: Texts<'tr', 'controls'> = {
+  confirm: 'Onayla',
   hidePassword: 'Şifreyi gizle',
   offline: 'Çevrimdışısınız',
   offlineExplanation: 'Yeniden çevrimiçi olduğunuzda kendiliğinden yüklenecek.',
@@ -10,4 +11,5 @@ export const controls: Texts<'tr', 'controls'> = {
   showPassword: 'Şifreyi göster',
   somethingWentWrong: 'Bir sorun oluştu',
   somethingWentWrongExplanation: 'Bunu yükleyemedik. Lütfen tekrar deneyin.',
+  tryAgain: 'Tekrar dene',
 };

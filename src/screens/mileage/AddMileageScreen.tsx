@@ -12,7 +12,6 @@ import { Button } from '#/ui/components/Button';
 import { CloseButton } from '#/ui/components/CloseButton';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
-import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
 import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
@@ -42,11 +41,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
   );
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent('NewExpense_AddMileage', store.isCreated);
-  const { hasUploadFailed } = store;
-  useEffect(() => {
-    if (hasUploadFailed) displayErrorToast(t('common:somethingWentWrongTryAgainLater'));
-  }, [t, hasUploadFailed]);
+  useCloseOnceSent(store.isCreated);
 
   if (!accountStore.account) return null;
   return (
@@ -87,7 +82,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         <View style={styles.failure} role="alert">
           <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
           <LinkButton
-            title={t('common:tryAgain')}
+            title={t('controls:tryAgain')}
             isLoading={store.route.isLoading}
             onClick={store.route.load}
           />

@@ -10,6 +10,7 @@ import type { AppliedRates, ExpenseMileage, MileageConfig } from '#/contracts/re
 import { reportError } from '#/platform/crashReporting';
 import type { Coordinates } from '#/platform/mapTypes';
 import type { DirectionsResult } from '#/services/google/DirectionsService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { MapStore } from '#/stores/map/MapStore';
 import { applyRates, roundTo } from '#/stores/mileage/applyRates';
@@ -120,10 +121,6 @@ export class AddMileageScreenStore {
 
   get isUploading() {
     return this.uploading.isRunning;
-  }
-
-  get hasUploadFailed() {
-    return this.uploading.hasFailed;
   }
 
   /** What the screens above have answered, each answer once. */
@@ -261,13 +258,12 @@ export class AddMileageScreenStore {
         () => this.expenseStore.createExpense([], ExpensePaymentType.Mileage, mileage),
         () => (this.isCreated = true),
       )
-      .catch(reportError);
+      .catch(displayFailureToast);
   }
 
   dispose() {
     this.onDistanceChangedDisposer();
     this.onAccountChangedDisposer();
-    this.uploading.cancel();
     this.route.dispose();
     this.map.dispose();
   }

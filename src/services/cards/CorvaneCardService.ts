@@ -34,14 +34,15 @@ export class CorvaneCardService {
     return call(this.client, api.setName, { params: { cardId }, body: { name } });
   }
 
-  /** Whether the card is active now: a wrong code is answered with a 400. */
+  /** Whether the code was right. A wrong one is answered with a 400; any other failure tells nothing. */
   async activate(cardId: string, activationCode: string): Promise<boolean> {
     try {
       await call(this.client, api.activate, { params: { cardId }, body: { activationCode } });
       return true;
     } catch (error) {
-      if (statusOf(error) !== 400) reportError(error);
-      return false;
+      if (statusOf(error) === 400) return false;
+      reportError(error);
+      throw error;
     }
   }
 

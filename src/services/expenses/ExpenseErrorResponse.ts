@@ -1,4 +1,5 @@
-import { ServiceError } from '#/services/http/errors';
+import { reportError } from '#/platform/crashReporting';
+import { ServiceError, statusOf } from '#/services/http/errors';
 
 export class ExpenseErrorResponse extends ServiceError {
   override readonly name: string;
@@ -13,4 +14,10 @@ export class ExpenseErrorResponse extends ServiceError {
 export function refusalOf(error: unknown): string | undefined {
   const isExplained = error instanceof ServiceError && !(error instanceof ExpenseErrorResponse);
   return isExplained ? error.message : undefined;
+}
+
+/** What the platform finds wrong with an expense is no failure of the app. */
+export function reportUnlessRefused(error: unknown) {
+  const cause = error instanceof Error ? (error.cause ?? error) : error;
+  if (statusOf(cause) !== 400) reportError(error);
 }

@@ -4,7 +4,7 @@ import axios from 'axios';
 import { CONFIG } from '#/config';
 import type { Coordinates } from '#/platform/mapTypes';
 import { call } from '#/services/call';
-import { directionsApi } from '#/services/paths';
+import { directionsApi } from '#/services/google/paths';
 
 /** A way by road. */
 export interface DirectionsResult {

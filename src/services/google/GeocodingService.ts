@@ -4,7 +4,7 @@ import { CONFIG } from '#/config';
 import type { Coordinates } from '#/platform/mapTypes';
 import { call } from '#/services/call';
 import type { GeocodedPlace } from '#/services/google/types';
-import { geocodingApi } from '#/services/paths';
+import { geocodingApi } from '#/services/google/paths';
 
 /** From addresses to places on the map, and back. */
 export class GeocodingService {

@@ -2,7 +2,7 @@ import axios from 'axios';
 
 import { call } from '#/services/call';
 import type { GoogleConfig, PlaceDetails, PlacePrediction } from '#/services/google/types';
-import { placesApi, timeZoneApi } from '#/services/paths';
+import { placesApi, timeZoneApi } from '#/services/google/paths';
 
 /** Google's places and time zones. Nothing of the user's session goes there. */
 export class GoogleApiService {

@@ -13,6 +13,8 @@ declare module 'axios' {
 
 // Calls prove themselves by a token: no cookie needs to be looked up for them.
 axios.defaults.withXSRFToken = false;
+// Some phones wait for a lost answer for ever, and who waits with them can't try again.
+axios.defaults.timeout = 60_000;
 
 export type ApiClient = AxiosInstance;
 

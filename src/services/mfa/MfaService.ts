@@ -15,7 +15,7 @@ import {
   type ChallengeStatus,
   type DeviceRegistration,
 } from '#/services/mfa/types';
-import { verificationApi } from '#/services/paths';
+import { verificationApi } from '#/services/mfa/paths';
 
 const api = verificationApi.mfa;
 

@@ -4,7 +4,7 @@ import { call } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
 import { bearer } from '#/services/mfa/bearer';
-import { verificationApi } from '#/services/paths';
+import { verificationApi } from '#/services/mfa/paths';
 import { withDates } from '#/services/withDates';
 
 const api = verificationApi.pushFactors;

@@ -5,7 +5,7 @@ import { CONFIG } from '#/config';
 import type { UsAddressSuggestion } from '#/contracts/records/addresses';
 import { refererHeader } from '#/platform/refererHeader';
 import { call } from '#/services/call';
-import { usAddressApi } from '#/services/paths';
+import { usAddressApi } from '#/services/usAddress/paths';
 
 /** Completes addresses in the United States. Nothing of the user's session goes there. */
 export class UsAddressService {

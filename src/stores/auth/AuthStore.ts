@@ -273,7 +273,7 @@ export class AuthStore extends SecondFactorStore {
       }
       textOf = unexpectedError;
       const user = await this.unlessAbandoned(identity.signIn(_username, newPassword));
-      await this.triggerNextFactor(user);
+      await this.triggerNextFactor(user, 'after confirm forgot password');
     } catch (error) {
       this.fail(error, 'forgotPasswordError', textOf);
     } finally {

@@ -102,9 +102,9 @@ export abstract class SecondFactorStore {
   }
 
   /** Goes on from the first step, or ends the sign-in where that one gave a full session. */
-  async triggerNextFactor(user: IdentityUser): Promise<void> {
+  async triggerNextFactor(user: IdentityUser, moment = 'during sign in'): Promise<void> {
     const { session, challengeName } = user;
-    if (!session) throw new Error(`Unexpected challenge during sign in: ${challengeName}`);
+    if (!session) throw new Error(`Unexpected challenge ${moment}: ${challengeName}`);
     this.userData = user;
     if (user.clientId !== this.authConfigStore.restrictedClientId) {
       this.setAuthStatus(AuthStatus.Loading);
@@ -121,10 +121,14 @@ export abstract class SecondFactorStore {
     if (!this.mfaInfo?.factorIsUsable(factor)) {
       throw new Error(`Factor "${factor}" is not configured or allowed to be used`);
     }
-    await this.proceed(async () => {
+    try {
       this.authConfigStore.configureAuthForFactor(factor);
       await this.triggerChosenFactor();
-    });
+    } catch (error) {
+      // The screen of the factor before is still there to tell it.
+      if (this.userStore.authStatus !== AuthStatus.Loading) throw error;
+      this.startOver(error);
+    }
   }
 
   async respondToSmsChallenge(

@@ -9,17 +9,23 @@ import { reportError } from '#/platform/crashReporting';
 import type { BalanceStore } from '#/stores/balances/BalanceStore';
 import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 
 export interface WithdrawalRequest extends BalanceWithdrawalRecord {
   /** Ready to be shown; absent when nobody could tell. */
   availableFunds?: string;
 }
 
+interface Funds {
+  of: BalanceWithdrawalRecord;
+  text: string;
+}
+
 /** Withdrawals from the company's balances that the user must confirm. */
 export class BalanceWithdrawalStore {
   readonly confirmation: AwaitedConfirmation<BalanceWithdrawalRecord>;
   /** They come later than the request, which has little time. */
-  private readonly funds = observable.box<{ of: BalanceWithdrawalRecord; text: string }>();
+  private readonly funds = observable.box<Funds | undefined>(undefined, { deep: false });
   private readonly lookUp = new LatestRun();
   private readonly stopFollowingUser: () => void;
 
@@ -51,8 +57,12 @@ export class BalanceWithdrawalStore {
   approve = () => this.confirmation.approve();
   reject = () => this.confirmation.reject();
 
-  async handleNotification(accountId?: string, requestId?: string): Promise<void> {
-    await this.confirmation.handle({ accountId, requestId });
+  async handleNotification(
+    accountId?: string,
+    requestId?: string,
+    type?: PushNotificationData['type'],
+  ): Promise<void> {
+    await this.confirmation.handle({ type, accountId, requestId });
     await this.findFunds();
   }
 

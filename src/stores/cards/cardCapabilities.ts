@@ -1,3 +1,4 @@
+import { CardStatus } from '#/contracts/cards/cardStatus';
 import type { GenericCard } from '#/contracts/cards/genericCard';
 import { Provider } from '#/contracts/payments/providers';
 
@@ -9,6 +10,14 @@ const MARQETA_PROVIDERS: ReadonlySet<Provider | undefined> = new Set([
   Provider.MarqetaEmi,
   Provider.MarqetaPaynetics,
 ]);
+
+const SAFE_STATUSES: ReadonlySet<CardStatus> = new Set([
+  CardStatus.Issuing,
+  CardStatus.Active,
+  CardStatus.CardholderAdditionalDataRequired,
+]);
+
+export const isSafeStatus = (status: CardStatus): boolean => SAFE_STATUSES.has(status);
 
 export function isMarqetaCard({ paymentProvider }: Pick<IssuedCard, 'paymentProvider'>): boolean {
   return MARQETA_PROVIDERS.has(paymentProvider);

@@ -5,7 +5,6 @@ import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
 import { delay } from '#/common/promises';
 import { Role } from '#/contracts/accounts/roles';
-import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
@@ -13,6 +12,7 @@ import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import type { LocalGooglePayToken } from '#/platform/walletTypes';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import { isSafeStatus } from '#/stores/cards/cardCapabilities';
 import type { CardStore } from '#/stores/cards/CardStore';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
 import { CardsGuard } from '#/stores/cardsScreen/CardsGuard';
@@ -32,12 +32,6 @@ import type { UserStore } from '#/stores/users/UserStore';
 
 const SNAP_DELAY_MS = 1000;
 const FAILED = 'common:somethingWentWrongTryAgainLater';
-
-const safeStatuses: ReadonlySet<CardStatus> = new Set([
-  CardStatus.Issuing,
-  CardStatus.Active,
-  CardStatus.CardholderAdditionalDataRequired,
-]);
 
 export interface CarouselHandle {
   /** Reports the card in front through `onIndexChanged`. */
@@ -90,7 +84,7 @@ export class CardsScreenStore {
   }
 
   get currentCardHasSafeStatus(): boolean {
-    return this.currentCard !== undefined && safeStatuses.has(this.currentCard.status.value);
+    return this.currentCard !== undefined && isSafeStatus(this.currentCard.status.value);
   }
 
   get inactiveCards() {
@@ -175,8 +169,8 @@ export class CardsScreenStore {
     this.navigationStore.cards.openSetCardName();
   }
 
-  closeSetCardName() {
-    this.navigationStore.goBack();
+  closeSetCardName(screen = this.navigationStore.screenInFront) {
+    this.navigationStore.closeScreen(screen);
   }
 
   /** Whoever has let the user type for a while names the card that it was for. */

@@ -1,11 +1,14 @@
 import type { AccountStore } from '#/access/AccountStore';
-import { ExpenseStatus, type ExpensePaymentType } from '#/contracts/expenses/expenses';
-import type { NewExpense } from '#/contracts/records/expenses';
+import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
+import type { ExpenseRecord, NewExpense } from '#/contracts/records/expenses';
+import { reportError } from '#/platform/crashReporting';
 import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import type { UploadDocument } from '#/services/http/FileClient';
 import { isMadeSince, OneTimeCalls } from '#/services/http/OneTimeCalls';
 import type { DocumentUploads } from '#/stores/expenses/DocumentUploads';
 import { PageSize } from '#/stores/expenses/ExpensePages';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
 interface UnfinishedExpense {
@@ -15,7 +18,9 @@ interface UnfinishedExpense {
   files: UploadDocument[];
 }
 
-/** Makes one expense of some documents, however many attempts it takes to send them. */
+type Details = Pick<NewExpense, 'mileage' | 'perDiem' | 'purchaseOrderId'> & { title?: string };
+
+/** Makes one expense of some documents, however many attempts it takes, and leads on from its form. */
 export class ExpenseCreation {
   /** Its documents didn't get through. */
   private unfinished?: UnfinishedExpense;
@@ -23,13 +28,45 @@ export class ExpenseCreation {
   private readonly creating = new OneTimeCalls<string>();
 
   constructor(
+    private readonly expenseStore: Pick<
+      ExpenseStore,
+      'expenses' | 'loadExpenses' | 'setCurrentExpense' | 'translation'
+    >,
     private readonly accountStore: Pick<AccountStore, 'account' | 'accountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'closeScreen' | 'openExpense' | 'openExpenseExtraction' | 'screenInFront'
+    >,
     private readonly uploads: DocumentUploads,
   ) {}
 
-  /** Answers the expense's id. */
   async create(
+    files: UploadDocument[],
+    paymentType: ExpensePaymentType,
+    details: Details,
+  ): Promise<void> {
+    const form = this.navigationStore.screenInFront;
+    const { account } = this.accountStore;
+    const title = details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`;
+    const expenseId = await this.send(files, { ...details, title, paymentType });
+    await this.expenseStore.loadExpenses().catch(reportError);
+    // A payment to confirm may have come in front of the form: it stays there.
+    const isInFront = this.navigationStore.screenInFront === form;
+    const isCurrent = this.accountStore.account?.id === account?.id;
+    const expense = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
+    if (expense && isInFront && isCurrent) this.open(expense, paymentType);
+    else this.navigationStore.closeScreen(form);
+  }
+
+  forget() {
+    this.unfinished = undefined;
+    this.created.clear();
+    this.creating.forget();
+  }
+
+  /** Answers the expense's id. */
+  private async send(
     files: UploadDocument[],
     expense: Omit<NewExpense, 'status' | 'owner' | 'ownerName'>,
   ): Promise<string> {
@@ -52,12 +89,6 @@ export class ExpenseCreation {
       this.unfinished = undefined;
     }
     return expenseId;
-  }
-
-  forget() {
-    this.unfinished = undefined;
-    this.created.clear();
-    this.creating.forget();
   }
 
   private async createOnce(service: ExpensesService, files: UploadDocument[], expense: NewExpense) {
@@ -86,6 +117,15 @@ export class ExpenseCreation {
         !this.created.has(expense.id),
     );
     return found?.id;
+  }
+
+  private open(expense: ExpenseRecord, paymentType: ExpensePaymentType) {
+    this.expenseStore.setCurrentExpense(expense);
+    if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
+      this.navigationStore.openExpense({ forcePickDocument: false });
+    } else {
+      this.navigationStore.openExpenseExtraction(paymentType);
+    }
   }
 
   private findUnfinished(files: UploadDocument[], paymentType: ExpensePaymentType) {

@@ -10,6 +10,8 @@ export interface ExpenseListSource {
   readonly isRefreshingExpenses: boolean;
   /** The list is not what it should be: without rows to show, offer `refreshExpenses` again. */
   readonly hasLoadingFailed: boolean;
+  /** The last attempt to get a further page. */
+  readonly hasContinuingFailed: boolean;
   /** The platform has further pages. */
   readonly hasMoreExpenses: boolean;
   refreshExpenses(): Promise<void>;

@@ -14,6 +14,8 @@ export interface ExpenseToOpen {
   expenseId: string;
   accountId: string;
   forcePickDocument?: boolean;
+  /** Whoever leaves this screen before the expense is there has changed their mind. */
+  fromScreen?: string;
 }
 
 /** Leads from messages to expenses, through a change of account and the question for the code. */
@@ -28,7 +30,10 @@ export class ExpenseOpening {
     >,
     private readonly current: CurrentExpense,
     private readonly accountStore: Pick<AccountStore, 'account' | 'accounts' | 'switchAccount'>,
-    private readonly navigationStore: Pick<NavigationStore, 'openExpense' | 'openExpenses'>,
+    private readonly navigationStore: Pick<
+      NavigationStore,
+      'openExpense' | 'openExpenses' | 'screenInFront'
+    >,
     private readonly securityStore: Pick<
       SecurityStore,
       'showSecurityCodeModal' | 'onAuthFlowCompleted'
@@ -49,10 +54,11 @@ export class ExpenseOpening {
     const { pending } = this;
     if (!pending) return;
     this.pending = undefined;
-    const { expenseId, accountId } = pending;
+    const { expenseId, accountId, fromScreen } = pending;
     const expense = await this.findLatest(expenseId);
     // The user has meanwhile left for another account, or for another expense.
     if (this.accountStore.account?.id !== accountId || this.pending) return;
+    if (fromScreen && fromScreen !== this.navigationStore.screenInFront) return;
     if (!expense) return this.navigationStore.openExpenses();
     this.current.show(expense);
     this.current.set(expense);

@@ -41,6 +41,10 @@ export class ExpensePages {
     return this.loading.hasFailed;
   }
 
+  get hasNextFailed() {
+    return this.loadingNext.hasFailed;
+  }
+
   get hasMore() {
     return this.firstId !== undefined && this.page * PageSize <= this.total;
   }

@@ -26,7 +26,12 @@ beforeEach(async () => {
   expenses = app.stores.expenseStore;
   customFields = app.stores.customFieldStore;
   const { navigationStore } = app.stores;
-  for (const name of ['goBack', 'openExpense', 'openExpenses', 'openExpenseExtraction'] as const) {
+  for (const name of [
+    'closeScreen',
+    'openExpense',
+    'openExpenses',
+    'openExpenseExtraction',
+  ] as const) {
     jest.spyOn(navigationStore, name).mockImplementation((...params) => opened(name, ...params));
   }
   await settled();
@@ -276,7 +281,7 @@ describe('a new expense', () => {
   test('leaves the form even when the list cannot be loaded', async () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 1 });
     await expenses.createExpense([], ExpensePaymentType.Reimbursable);
-    expect(opened.mock.calls).toEqual([['goBack']]);
+    expect(opened.mock.calls).toEqual([['closeScreen', undefined]]);
   });
 });
 

@@ -4,7 +4,7 @@ import { firstScreen } from '#/common/firstScreen';
 import { LatestRun } from '#/common/LatestRun';
 import { newestFirst } from '#/common/newestFirst';
 import { Subject } from '#/common/Subject';
-import type { InboxQuery, UserMessageRecord } from '#/contracts/records/inbox';
+import type { InboxFilterRule, InboxQuery, UserMessageRecord } from '#/contracts/records/inbox';
 import type { CardRequestRecord } from '#/contracts/records/requests';
 import { reportError } from '#/platform/crashReporting';
 import type { ApiClient } from '#/services/http/clients';
@@ -40,6 +40,9 @@ export interface InboxFilter extends Pick<InboxQuery, 'type' | 'accounts'> {
 }
 
 const PAGE_SIZE = 20;
+
+const isAllowed = (value: string, rules?: InboxFilterRule[]) =>
+  !rules || rules.some((rule) => rule.value === value);
 
 /** What waits for the user's decision and what the user asked for, in all of their accounts. */
 export class InboxStore {
@@ -98,6 +101,11 @@ export class InboxStore {
     return this.loading.hasFailed;
   }
 
+  /** The last attempt to get a further page. */
+  get hasContinuingFailed() {
+    return this.loadingMore.hasFailed;
+  }
+
   /** The messages are still those of the filter before. */
   get isFilterLoading() {
     return this.loading.isRunning && this.currentFilter !== this.listedFilter;
@@ -129,6 +137,19 @@ export class InboxStore {
 
   get nextToBeApproved() {
     return this.filteredMessages?.find(({ completed, own }) => !completed && !own);
+  }
+
+  /** A list that was begun anew brings its older messages again only as its user scrolls. */
+  isYetToCome({ createdAt, type, metadata }: UserMessage): boolean {
+    const oldest = this.messages?.at(-1);
+    const { type: types, accounts } = this.currentFilter;
+    return (
+      this.hasMoreMessages &&
+      oldest !== undefined &&
+      createdAt < oldest.createdAt &&
+      isAllowed(type, types) &&
+      isAllowed(metadata.accountId, accounts)
+    );
   }
 
   /** When a later load overtakes this one, both end with that one. */

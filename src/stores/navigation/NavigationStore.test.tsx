@@ -376,6 +376,32 @@ it('keeps the tabs below an expense, and tells the one that is left', () => {
   expect(store.navigator.getRootState()?.routes[0]?.key).toBe(tabs);
 });
 
+it('closes the screen whose work is done, wherever it lies, and no other', () => {
+  showApp();
+  request((to) => to.openSettings());
+  const form = store.screenInFront;
+  request(
+    (to) => to.openThreeDsChallengeConfirmation(),
+    (to) => to.closeScreen(form),
+  );
+  expect(openScreens()).toEqual(['Expenses', 'ThreeDsChallengeConfirmation']);
+  request((to) => to.closeScreen(form));
+  expect(openScreens()).toEqual(['Expenses', 'ThreeDsChallengeConfirmation']);
+});
+
+it('goes back one screen, however quickly it is asked twice', () => {
+  showApp();
+  request(
+    (to) => to.openSettings(),
+    (to) => to.openOutOfOfficeScreen(),
+    (to) => {
+      to.goBack();
+      to.goBack();
+    },
+  );
+  expect(openScreens()).toEqual(['Expenses', 'Settings']);
+});
+
 it('keeps requests until the app is on display, in their order', () => {
   store.openExpense();
   store.openSettings();

@@ -65,8 +65,14 @@ export class NavigationStore extends NavigationBase {
     this.openAboveTabs('Expense', { forcePickDocument: options?.forcePickDocument });
   }
 
+  /** A capture that shared files have interrupted waits below them: theirs is another one. */
   openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
-    this.navigate(returnTo('NewExpense_Camera', { type, createExpenseMode }));
+    const params = { type, createExpenseMode };
+    this.navigate(() =>
+      this.isInFront('NewExpense_Camera')
+        ? returnTo('NewExpense_Camera', params)
+        : StackActions.push('NewExpense_Camera', params),
+    );
   }
 
   openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
@@ -143,9 +149,26 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
+  /** From the screen that's in front at the time of asking: a second press doesn't close another one. */
   goBack = () => {
-    this.navigate(CommonActions.goBack());
+    if (this.navigator.current?.getRootState()?.index) this.closeScreen(this.screenInFront);
+    else this.navigate(CommonActions.goBack());
   };
+
+  /** Names the screen in front, for whoever closes it when some work is done. */
+  get screenInFront(): string | undefined {
+    const state = this.navigator.current?.getRootState();
+    return state?.routes[state.index]?.key;
+  }
+
+  /** Exactly this one, also from below others that have opened meanwhile. */
+  closeScreen(key: string | undefined) {
+    this.navigate(() => {
+      const { key: target, routes = [] } = this.navigator.getRootState() ?? {};
+      const isOpen = routes.some((route) => route.key === key);
+      return isOpen ? { ...CommonActions.goBack(), source: key, target } : undefined;
+    });
+  }
 
   /** Closes this screen, if it is still in front. */
   goBackFrom(screen: keyof AppRoutes) {

@@ -17,6 +17,7 @@ import {
 } from '#/platform/push';
 import type { DevicesService } from '#/services/devices/DevicesService';
 import { pushChallengeNotificationType } from '#/services/mfa/types';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type {
   BalancePaymentPushes,
   BalanceWithdrawalPushes,
@@ -135,7 +136,11 @@ export class NotificationStore {
       case Type.BulkExternalPayment_Confirm:
         return this.externalPaymentStore.handleBulkExternalPaymentConfirmNotification(data);
       case Type.BalanceWithdrawal_Confirm:
-        return this.balanceWithdrawalStore.handleNotification(data.accountId, data.requestId);
+        return this.balanceWithdrawalStore.handleNotification(
+          data.accountId,
+          data.requestId,
+          data.type,
+        );
 
       case Type.FundRequest_Approve:
       case Type.FundRequest_Approved:
@@ -217,7 +222,7 @@ export class NotificationStore {
         this.announceToken(token).catch(reportError);
       }),
       followOpenedMessages((message) => {
-        this.handleNewNotification(message).catch(reportError);
+        this.handleNewNotification(message).catch(displayFailureToast);
       }),
       followForegroundMessages((message) => {
         this.handleInAppNotification(message).catch(reportError);

@@ -45,7 +45,11 @@ export type ExternalPaymentPushes = Handles<
 >;
 
 export interface BalanceWithdrawalPushes {
-  handleNotification(accountId?: string, requestId?: string): Promise<void>;
+  handleNotification(
+    accountId?: string,
+    requestId?: string,
+    type?: PushNotificationData['type'],
+  ): Promise<void>;
 }
 
 export type BankAccountPushes = Handles<'handleBankAccountChangedNotification'>;

@@ -17,7 +17,8 @@ export enum SharedFilesFilter {
   PurchaseOrders = 'purchaseOrders',
 }
 
-const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png'];
+/** Phones keep their photos as HEIF. Like all pictures these become JPEGs when they are taken over. */
+const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png', 'image/heic', 'image/heif'];
 
 /** What other apps share into this one, until the user has decided what becomes of it. */
 export class SharedFilesStore {

@@ -1,4 +1,4 @@
-import { comparer, makeAutoObservable, reaction } from 'mobx';
+import { comparer, makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
@@ -19,6 +19,7 @@ export class ThreeDsChallengeStore {
   notificationData?: PushNotificationData = undefined;
   challenge?: ThreeDsChallengeRecord = undefined;
 
+  private isAnswered = false;
   private readonly lookUp = new LatestRun();
   private readonly decisions = new OneTimeDecisions();
   private readonly reactions: (() => void)[];
@@ -48,8 +49,10 @@ export class ThreeDsChallengeStore {
     return this.notificationData?.challengeId;
   }
 
+  /** Opens once more what the user has closed undecided. */
   async handleThreeDsChallengeConfirmNotification(data: PushNotificationData): Promise<void> {
-    this.open(data, toRecord(data));
+    const isNew = this.open(data, toRecord(data));
+    if (!isNew && !this.isAnswered) this.navigationStore.openThreeDsChallengeConfirmation();
   }
 
   /** Whether it opened: what was opened last doesn't open again. */
@@ -100,6 +103,9 @@ export class ThreeDsChallengeStore {
         return pending.some((it) => it.challengeId === challengeId);
       },
     });
+    runInAction(() => {
+      if (challengeId === this.challengeId) this.isAnswered = true;
+    });
   }
 
   private open(notification: PushNotificationData, challenge: ThreeDsChallengeRecord): boolean {
@@ -110,6 +116,7 @@ export class ThreeDsChallengeStore {
     if (accountId === this.accountId && challengeId === this.challengeId) return false;
     this.notificationData = notification;
     this.challenge = challenge;
+    this.isAnswered = false;
     this.navigationStore.openThreeDsChallengeConfirmation();
     return true;
   }

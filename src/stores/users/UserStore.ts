@@ -33,7 +33,7 @@ import type { UsersService } from '#/services/users/UsersService';
 import { unexpectedError } from '#/stores/auth/identityErrors';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import { personalDetailsOf } from '#/stores/users/personalDetails';
+import { fullName, personalDetailsOf } from '#/stores/users/personalDetails';
 
 /** What the authentication gate shows: a spinner, the sign-in screens or the app. */
 export enum AuthStatus {
@@ -388,10 +388,6 @@ export class UserStore {
     this.insuranceLoading.cancel();
     runInAction(() => (this.insuranceStatus = undefined));
   }
-}
-
-function fullName({ givenName = '', familyName = '' }: PersonalDetails) {
-  return `${givenName} ${familyName}`.trim();
 }
 
 function isNotAuthorized(error: unknown) {

@@ -22,3 +22,7 @@ export function personalDetailsOf(changes: PersonalDetails): PersonalDetails {
   const named = NAMES.filter((name) => name in changes);
   return Object.fromEntries(named.map((name) => [name, changes[name]]));
 }
+
+export function fullName({ givenName = '', familyName = '' }: PersonalDetails) {
+  return `${givenName} ${familyName}`.trim();
+}

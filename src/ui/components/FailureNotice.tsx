@@ -44,7 +44,7 @@ export function FailureNotice({ onRetry, onSignOut }: Props) {
         )}
         picture={isOffline ? <Offline size={200} /> : <Failure size={200} />}
       >
-        <Button title={t('common:tryAgain')} onClick={onRetry} />
+        <Button title={t('controls:tryAgain')} onClick={onRetry} />
         {onSignOut && <Button skin="tertiary" title={t('auth:signOut')} onClick={onSignOut} />}
       </Notice>
     </View>

@@ -9,6 +9,8 @@ export interface NoticeProps {
   explanation?: string;
   /** One of `ui/illustrations`. */
   picture: ReactNode;
+  /** For what fills a screen of its own. */
+  isPictureFirst?: boolean;
   /** For what is merely empty. */
   isQuiet?: boolean;
   /** What one can do about it: buttons, one below the other. */
@@ -21,19 +23,21 @@ export function Notice({
   title,
   explanation,
   picture,
+  isPictureFirst = false,
   isQuiet = false,
   children,
   style,
 }: NoticeProps) {
   return (
     <View style={[styles.block, style]}>
+      {isPictureFirst && picture}
       <View style={styles.texts}>
         <Text style={[styles.title, isQuiet && styles.quiet]} fontWeight="700" headingLevel={2}>
           {title}
         </Text>
         {explanation ? <Text style={styles.explanation}>{explanation}</Text> : null}
       </View>
-      {picture}
+      {!isPictureFirst && picture}
       {children && <View style={styles.actions}>{children}</View>}
     </View>
   );

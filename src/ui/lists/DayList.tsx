@@ -1,8 +1,10 @@
 import { useLayoutEffect, useMemo, useRef, useState, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
 import { FlatList, View } from 'react-native';
 
 import type { DayGroup } from '#/i18n/dayGroups';
 import { FailureNotice } from '#/ui/components/FailureNotice';
+import { LinkButton } from '#/ui/components/LinkButton';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 
 import { DAY_HEIGHT, layOutDays } from './layOutDays';
@@ -25,6 +27,8 @@ interface Props<Item extends { createdAt: string }> {
   isRefreshing: boolean;
   /** Offers another attempt while there are no rows. */
   hasFailed: boolean;
+  /** Offers another attempt below the last row. */
+  hasContinuingFailed: boolean;
   isOnline?: boolean;
   /** Stays free below the last row. */
   roomBelow?: number;
@@ -47,12 +51,14 @@ export function DayList<Item extends { createdAt: string }>({
   isLoading,
   isRefreshing,
   hasFailed,
+  hasContinuingFailed,
   isOnline,
   roomBelow = 0,
   canRefresh = isOnline,
   onRefresh,
   onContinue,
 }: Props<Item>) {
+  const { t } = useTranslation();
   const [availableHeight, setAvailableHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [keptHeight, setKeptHeight] = useState(0);
@@ -114,6 +120,11 @@ export function DayList<Item extends { createdAt: string }>({
         <View onLayout={({ nativeEvent }) => setHeaderHeight(Math.ceil(nativeEvent.layout.height))}>
           {header}
         </View>
+      }
+      ListFooterComponent={
+        rows.length > 0 && hasContinuingFailed ? (
+          <LinkButton title={t('common:tryAgain')} onClick={onContinue} />
+        ) : null
       }
       ListEmptyComponent={<View style={{ height: availableHeight }}>{renderNoRows()}</View>}
       refreshControl={

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, StatusBar, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { EmptyListItem } from './EmptyListItem';
@@ -28,24 +28,21 @@ export function PickList<Item>({
 }: Props<Item>) {
   const insets = useSafeAreaInsets();
   return (
-    <>
-      <StatusBar barStyle="dark-content" />
-      <FlatList
-        data={data}
-        keyExtractor={getItemKey}
-        renderItem={({ item }) => renderItem(item)}
-        initialNumToRender={15}
-        ListHeaderComponent={
-          <>
-            <View style={Styles.listItem}>{search}</View>
-            {header}
-          </>
-        }
-        ListEmptyComponent={empty}
-        ListFooterComponent={<View style={{ height: insets.bottom }} />}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-      />
-    </>
+    <FlatList
+      data={data}
+      keyExtractor={getItemKey}
+      renderItem={({ item }) => renderItem(item)}
+      initialNumToRender={15}
+      ListHeaderComponent={
+        <>
+          <View style={Styles.listItem}>{search}</View>
+          {header}
+        </>
+      }
+      ListEmptyComponent={empty}
+      ListFooterComponent={<View style={{ height: insets.bottom }} />}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+    />
   );
 }

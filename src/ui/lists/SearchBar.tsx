@@ -94,7 +94,9 @@ const styles = StyleSheet.create({
     height: TOUCH_SIZE,
     paddingHorizontal: 8,
     paddingVertical: 0,
+    // The whole field shows the focus.
     outlineWidth: 0,
+    boxShadow: 'none',
   },
   clear: {
     width: TOUCH_SIZE,

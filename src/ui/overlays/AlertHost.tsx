@@ -29,7 +29,7 @@ export function AlertHost() {
         </Text>
         {message ? <Text style={styles.message}>{message}</Text> : null}
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
         {buttons.map((button, index) => (
           <TextAction
             key={index}
@@ -55,4 +55,5 @@ const styles = StyleSheet.create({
     gap: 4,
     padding: 8,
   },
+  stacked: { flexDirection: 'column-reverse', flexWrap: 'nowrap', alignItems: 'flex-end' },
 });

@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { colors } from '#/ui/theme/theme';
 
@@ -12,6 +12,7 @@ export function FullScreenDialog({ children, ...overlay }: OverlayProps) {
       {(progress) => (
         // The place of the page is no way out while the page is still rising.
         <View style={styles.place}>
+          <StatusBar barStyle="dark-content" />
           <Animated.View
             style={[
               styles.page,

@@ -28,7 +28,7 @@ function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'i
       <SheetHeader
         title={mode === 'time' ? '' : t('common:date')}
         closeTitle={t('common:cancel')}
-        confirmTitle={t('common:confirm')}
+        confirmTitle={t('controls:confirm')}
         onClose={onClose}
         onConfirm={() => onConfirm(date)}
       />

@@ -36,7 +36,7 @@ function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'i
       <View style={styles.foot}>
         <TextAction title={t('common:cancel')} onPress={onClose} color={colors.info_5} />
         <TextAction
-          title={t('common:confirm')}
+          title={t('controls:confirm')}
           onPress={() => onConfirm(date)}
           fontWeight="600"
           color={colors.info_5}

@@ -12,17 +12,31 @@ interface Props {
   title: string;
   items: PickerItem[];
   selectedKey?: string;
+  /** Sets the title off from the list by a band of colour. */
+  hasBand?: boolean;
   /** Called with the row tapped; the owner hides the dialog. */
   onSelect(key: string): void;
   onClose(): void;
 }
 
 /** A list in the middle of the screen, where a tap on a row is the choice. */
-export function ListDialog({ isVisible, title, items, selectedKey, onSelect, onClose }: Props) {
+export function ListDialog({
+  isVisible,
+  title,
+  items,
+  selectedKey,
+  hasBand = false,
+  onSelect,
+  onClose,
+}: Props) {
   const selectedIndex = items.findIndex((item) => item.key === selectedKey);
   return (
     <Dialog isVisible={isVisible} label={title} onClose={onClose}>
-      <Text style={styles.title} fontWeight="600" headingLevel={2}>
+      <Text
+        style={[styles.title, hasBand && styles.band]}
+        fontWeight={hasBand ? '500' : '600'}
+        headingLevel={2}
+      >
         {title}
       </Text>
       <FlatList
@@ -59,6 +73,12 @@ const ROW = 48;
 
 const styles = StyleSheet.create({
   title: { ...text(17), paddingHorizontal: 24, paddingTop: 22, paddingBottom: 12 },
+  band: {
+    ...text(20, colors.white),
+    paddingTop: 16,
+    paddingBottom: 16,
+    backgroundColor: colors.info_5,
+  },
   list: { flexGrow: 0, flexShrink: 1, marginBottom: 8 },
   row: {
     height: ROW,

@@ -34,7 +34,7 @@ export const ButtonStyle = StyleSheet.create({
 
 export const TextInputStyles = StyleSheet.create({
   container: { margin: 20 },
-  label: { ...text(14, colors.dark_neutral_3), marginBottom: 5 },
+  label: { ...text(14, colors.dark_neutral_3), marginTop: 5 },
   input: {
     ...text(16),
     height: 40,

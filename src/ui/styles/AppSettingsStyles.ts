@@ -3,5 +3,6 @@ import { StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
 
 export const AppSettingsStyles = StyleSheet.create({
-  container: { flex: 1, backgroundColor: colors.light_neutral_1_a50, paddingBottom: 30 },
+  /** The content of the scrolling body. */
+  container: { flexGrow: 1, backgroundColor: colors.light_neutral_1_a50, paddingBottom: 30 },
 });

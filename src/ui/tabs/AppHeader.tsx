@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Text } from '#/ui/components/Text';
@@ -18,12 +18,6 @@ export function AppHeader({ title, right, children }: Props) {
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: insets.top }]}>
-      <StatusBar
-        animated
-        barStyle="dark-content"
-        backgroundColor={colors.light_neutral_1}
-        hidden={false}
-      />
       <View style={styles.row}>
         <Text style={styles.title} fontWeight="700" headingLevel={1} numberOfLines={1}>
           {title}

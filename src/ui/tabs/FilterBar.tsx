@@ -54,6 +54,10 @@ export function FilterPanel({ children }: { children: ReactNode }) {
   return <View style={styles.panel}>{children}</View>;
 }
 
+/** What the filter's picture and title take at most. */
+const LABEL_WIDTH = 180;
+const PILL_EDGE = 10;
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -74,7 +78,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     height: 32,
-    paddingHorizontal: 10,
+    maxWidth: LABEL_WIDTH + 2 * PILL_EDGE,
+    paddingHorizontal: PILL_EDGE,
     borderRadius: 16,
   },
   open: { backgroundColor: colors.light_neutral_3 },

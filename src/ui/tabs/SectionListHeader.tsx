@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '#/i18n/dates';
+import { resolveLocale } from '#/i18n/languages';
 import { CheckBox } from '#/ui/components/CheckBox';
 import { Text } from '#/ui/components/Text';
 import { DAY_HEIGHT } from '#/ui/lists/layOutDays';
@@ -42,7 +43,7 @@ export function SectionListHeader({
         />
       )}
       <Text style={styles.label} fontWeight="600" headingLevel={2}>
-        {label.toUpperCase()}
+        {label.toLocaleUpperCase(resolveLocale())}
       </Text>
       <View style={styles.line} />
     </View>

@@ -53,7 +53,7 @@ export default observer(function AdditionalDetailsRequiredScreenModal({
       onClose={() => {}}
     >
       <OnboardScreenHeader text={t('auth:additionalUserDetails.title')}>
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <KeyboardAvoidingView isRising style={styles.page}>
           <ScrollView
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}

@@ -200,11 +200,13 @@ export class AdditionalDetailsRequiredStore {
   }
 }
 
+// A birthday is a day of the calendar: as a moment it would be another day further west.
+
 function dateOf(day: Text) {
-  return day ? dayjs(day).toDate() : undefined;
+  const [date] = /^\d{4}-\d\d-\d\d/.exec(day ?? '') ?? [];
+  return date ? dayjs(date).toDate() : undefined;
 }
 
-/** A birthday is a day of the calendar: as a moment it would be another day further west. */
 function dayOf(date?: Date) {
   return date && formatDate(date, 'YYYY-MM-DD');
 }

@@ -39,7 +39,12 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
     details.fields?.find(({ label }) => label.toLowerCase().includes(name))?.value;
   const place = valueOf('location');
   const device = valueOf('device');
-  const resolve = (approve: boolean) => store.resolutionHandler(id, approve).catch(reportError);
+  const { isAnswering, isApproving } = store;
+  const answer = (approve: boolean) => ({
+    onClick: () => store.resolutionHandler(id, approve).catch(reportError),
+    isLoading: isAnswering && approve === isApproving,
+    isDisabled: isAnswering,
+  });
 
   return (
     <View style={[styles.screen, { paddingBottom: bottom + 20 }]}>
@@ -68,13 +73,8 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
         <Button title={t('common:close')} skin="tertiary" isExpanded onClick={store.navigateAway} />
       ) : (
         <View style={styles.buttons}>
-          <Button title={t('common:confirm')} isExpanded onClick={() => resolve(true)} />
-          <Button
-            title={t('common:decline')}
-            skin="tertiary"
-            isExpanded
-            onClick={() => resolve(false)}
-          />
+          <Button title={t('common:confirm')} isExpanded {...answer(true)} />
+          <Button title={t('common:decline')} skin="tertiary" isExpanded {...answer(false)} />
         </View>
       )}
     </View>

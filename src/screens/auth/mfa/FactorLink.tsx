@@ -2,9 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { reportError } from '#/platform/crashReporting';
+import { Submission } from '#/common/Submission';
+import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
 import type { MfaFactor } from '#/services/mfa/types';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
+import { unexpectedError } from '#/stores/auth/identityErrors';
 import { LinkButton } from '#/ui/components/LinkButton';
 
 /** Offers the other factor to those who have it. */
@@ -16,18 +18,18 @@ export const FactorLink = observer(function FactorLink({
   title: string;
 }) {
   const authStore = useAuthStore();
-  const [isBusy, setBusy] = useState(false);
+  const [change] = useState(() => new Submission(unexpectedError));
   if (!authStore.mfaInfo?.factorIsUsable(factor)) return null;
-
-  const change = () => {
-    setBusy(true);
-    authStore
-      .triggerFactor(factor)
-      .catch(reportError)
-      .finally(() => setBusy(false));
-  };
   return (
-    <LinkButton title={title} isLoading={isBusy} onClick={change} containerStyle={styles.link} />
+    <>
+      <LinkButton
+        title={title}
+        isLoading={change.isRunning}
+        onClick={() => change.send(() => authStore.triggerFactor(factor))}
+        containerStyle={styles.link}
+      />
+      <OnboardError>{change.error}</OnboardError>
+    </>
   );
 });
 

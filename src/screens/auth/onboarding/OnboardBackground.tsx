@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DismissKeyboardView } from '#/ui/components/DismissKeyboardView';
 import { colors } from '#/ui/theme/theme';
@@ -9,7 +9,6 @@ import { colors } from '#/ui/theme/theme';
 export function OnboardBackground({ children }: { children: ReactNode }) {
   return (
     <DismissKeyboardView style={styles.page}>
-      <StatusBar barStyle="dark-content" backgroundColor={colors.light_neutral_2} />
       <LinearGradient colors={SHADES} style={styles.page}>
         <View style={styles.content}>{children}</View>
       </LinearGradient>

@@ -15,7 +15,7 @@ interface Props extends OnboardScreenHeaderProps {
 export function OnboardScreenBase({ noViewMarginTop = false, children, ...header }: Props) {
   return (
     <OnboardScreenHeader {...header}>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <KeyboardAvoidingView style={styles.page}>
         {!noViewMarginTop && <View style={styles.gap} />}
         <View style={styles.content}>{children}</View>
         <View style={styles.rest} />

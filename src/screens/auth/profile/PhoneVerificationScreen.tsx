@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { reportError } from '#/platform/crashReporting';
 import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
 import { OnboardField } from '#/screens/auth/onboarding/OnboardField';
 import { OnboardLink } from '#/screens/auth/onboarding/OnboardLink';
@@ -53,7 +52,7 @@ export const PhoneVerificationScreen = observer(function PhoneVerificationScreen
         <OnboardLink
           title={t('auth:resendVerificationCode')}
           isDisabled={store.isVerifying}
-          onClick={() => store.resendCode().catch(reportError)}
+          onClick={store.resendCode}
         />
       </OnboardField>
       <OnboardError>{store.verificationError}</OnboardError>

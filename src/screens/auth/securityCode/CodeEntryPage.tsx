@@ -40,7 +40,7 @@ export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props
   return (
     <View style={[styles.page, { paddingBottom: bottom + 24 }]}>
       <View style={styles.question}>
-        <Text style={styles.prompt} numberOfLines={2} headingLevel={1}>
+        <Text style={styles.prompt} numberOfLines={3} headingLevel={1}>
           {prompt}
         </Text>
         <Text style={styles.message} role="alert">

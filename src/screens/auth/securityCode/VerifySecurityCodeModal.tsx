@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { reportError } from '#/platform/crashReporting';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import { Icon } from '#/ui/components/Icon';
 import { LinkButton } from '#/ui/components/LinkButton';
@@ -42,7 +42,7 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
           />
           <LinkButton
             title={t('auth:securityCode.forgot')}
-            onClick={() => securityStore.forgotCode().catch(reportError)}
+            onClick={() => securityStore.forgotCode().catch(displayFailureToast)}
           />
         </View>
         <CodeEntryPage

@@ -6,10 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { reportError } from '#/platform/crashReporting';
 import { FactorLink } from '#/screens/auth/mfa/FactorLink';
 import { TimerOrError } from '#/screens/auth/mfa/TimerOrError';
+import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
 import { OnboardScreenHeader } from '#/screens/auth/onboarding/OnboardScreenHeader';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
 import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
+import { unexpectedError } from '#/stores/auth/identityErrors';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -22,6 +24,7 @@ export function AwaitPushChallengeResolutionScreen({
   const authStore = useAuthStore();
   useOnLeave(navigation, () => authStore.abandon());
   const [isExpired, setExpired] = useState(false);
+  const [resendError, setResendError] = useState('');
   const createdAt = Date.parse(route.params.createdAt);
   const expirationDate = Date.parse(route.params.expirationDate);
   const [remaining] = useState(() => (expirationDate - Date.now()) / 1000);
@@ -40,6 +43,13 @@ export function AwaitPushChallengeResolutionScreen({
     };
   }, [authStore, navigation]);
 
+  const resend = async () => {
+    setResendError('');
+    await authStore
+      .resendPushAuthNotification()
+      .catch((error) => setResendError(unexpectedError(error)));
+  };
+
   return (
     <OnboardScreenHeader
       text={t('auth:mfa.checkYourPhone')}
@@ -54,8 +64,9 @@ export function AwaitPushChallengeResolutionScreen({
           errorTitle={t('auth:mfa.timeLimitExceeded')}
           errorDescription={t('auth:mfa.challengeExpiredError')}
           onExpire={() => setExpired(true)}
-          onResend={() => authStore.resendPushAuthNotification().catch(reportError)}
+          onResend={resend}
         />
+        <OnboardError>{resendError}</OnboardError>
         <FactorLink factor="sms" title={t('auth:mfa.authenticateWithSms')} />
       </View>
       <View style={[styles.help, { paddingBottom: bottom + 24 }]}>

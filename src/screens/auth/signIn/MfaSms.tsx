@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { reportError } from '#/platform/crashReporting';
 import { ErrorBox } from '#/screens/auth/mfa/ErrorBox';
 import { FactorLink } from '#/screens/auth/mfa/FactorLink';
 import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
@@ -14,6 +13,7 @@ import { OnboardSubmit } from '#/screens/auth/onboarding/OnboardSubmit';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
 import { useOnLeave } from '#/screens/auth/signIn/useOnLeave';
 import { useAuthStore } from '#/stores/auth/AuthStoreContext';
+import { unexpectedError } from '#/stores/auth/identityErrors';
 import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
 
@@ -39,11 +39,15 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
       if (status === 'canceled') setExpired(true);
       if (status === 'pending') setError(t('auth:mfa.wrongSmsCodeError'));
     } catch (failure) {
-      reportError(failure);
-      setError(t('auth:errors.unexpected'));
+      setError(unexpectedError(failure));
     } finally {
       setBusy(false);
     }
+  };
+
+  const resend = async () => {
+    setError('');
+    await authStore.resendSmsCode().catch((failure) => setError(unexpectedError(failure)));
   };
 
   return (
@@ -77,7 +81,7 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
         <OnboardLink
           title={t('auth:resendVerificationCode')}
           isDisabled={isBusy}
-          onClick={() => authStore.resendSmsCode().catch(reportError)}
+          onClick={resend}
         />
       </OnboardField>
       <OnboardError>{error}</OnboardError>

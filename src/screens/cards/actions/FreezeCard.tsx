@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 
 import { CardStatus } from '#/contracts/cards/cardStatus';
 import { showAlert } from '#/platform/alert';
-import { reportError } from '#/platform/crashReporting';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Assets } from '#/ui/assets/Assets';
 
 export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }: ActionProps) {
@@ -25,7 +25,7 @@ export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }
     const { currentCard } = screenStore;
     // A push message may have brought another card to the front meanwhile.
     if (answer !== yes || !card || !currentCard || !cardsAreTheSame(card, currentCard)) return;
-    await run().catch(reportError);
+    await run().catch(displayFailureToast);
   };
 
   switch (status) {

@@ -19,7 +19,7 @@ export default observer(function ActivateCardScreen() {
   const { cardStore } = useStores();
   const { bottom } = useSafeAreaInsets();
   const [store] = useState(() => new Store(cardStore));
-  const { activatedCard, hasError, isActivating, paymentProvider } = store;
+  const { activatedCard, error, isActivating, paymentProvider } = store;
 
   if (activatedCard) return <CardActivated card={activatedCard} provider={paymentProvider} />;
   return (
@@ -36,7 +36,9 @@ export default observer(function ActivateCardScreen() {
       <View style={styles.texts}>
         <Text style={styles.instruction}>{t('cards:activation.enterNumber')}</Text>
         <Text style={styles.error} role="alert">
-          {hasError ? t('cards:activation.invalidNumber') : ' '}
+          {error === 'invalid' && t('cards:activation.invalidNumber')}
+          {error === 'failed' && t('common:somethingWentWrongTryAgainLater')}
+          {!error && ' '}
         </Text>
       </View>
       <PinView onComplete={store.onComplete} disabled={isActivating} isCodeShown />

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
+import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type { CardStore } from '#/stores/cards/CardStore';
 
@@ -7,8 +8,8 @@ import type { CardStore } from '#/stores/cards/CardStore';
 export class Store {
   isActivating = false;
   activatedCard?: AggregatedCard = undefined;
-  /** No card took the last code. */
-  hasError = false;
+  /** No card took the last code, or it couldn't be checked. */
+  error?: 'invalid' | 'failed' = undefined;
 
   constructor(
     private readonly cardStore: Pick<
@@ -25,22 +26,27 @@ export class Store {
 
   async onComplete(code: string, clear: () => void): Promise<void> {
     this.isActivating = true;
-    this.hasError = false;
-    const card = await this.findCard(code);
+    this.error = undefined;
+    const answer = await this.findCard(code);
     runInAction(() => {
       this.isActivating = false;
-      this.activatedCard = card;
-      this.hasError = !card;
+      if (typeof answer === 'string') this.error = answer;
+      else this.activatedCard = answer;
     });
-    if (!card) clear();
+    if (this.error) clear();
   }
 
   /** One after another: the first that takes the code is the one. */
-  private async findCard(code: string): Promise<AggregatedCard | undefined> {
-    for (const card of this.cardStore.inactiveCards) {
-      const isAccepted = await this.cardStore.activateCard(card, code).catch(() => false);
-      if (isAccepted) return card;
+  private async findCard(code: string): Promise<AggregatedCard | 'invalid' | 'failed'> {
+    let hasFailed = false;
+    // Others are activated with those who have issued them.
+    for (const card of this.cardStore.inactiveCards.filter(isCardManagedByCorvane)) {
+      try {
+        if (await this.cardStore.activateCard(card, code)) return card;
+      } catch {
+        hasFailed = true;
+      }
     }
-    return undefined;
+    return hasFailed ? 'failed' : 'invalid';
   }
 }

@@ -5,7 +5,7 @@ import { sliderWidth } from '#/screens/cards/cardGeometry';
 const WIDTH = 312;
 const HEIGHT = 204;
 /** What the header, the texts and the keypad take. */
-const OTHERS_HEIGHT = 520;
+const OTHERS_HEIGHT = 570;
 
 /** The picture gives way where a window is too low for the keypad. */
 export function measurePicture(windowHeight: number) {

@@ -14,7 +14,7 @@ export function LoadingError({ hasError, refresh }: LoadingErrorProps) {
   if (!hasError) return null;
   return (
     <>
-      <ButtonIcon name="refresh" label={t('common:tryAgain')} onPress={refresh} />
+      <ButtonIcon name="refresh" label={t('controls:tryAgain')} onPress={refresh} />
       <Text fontWeight="500" style={CreditCardStyles.error}>
         {t('cards:cardDetailsLoadingError')}
       </Text>

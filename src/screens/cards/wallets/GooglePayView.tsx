@@ -21,6 +21,7 @@ export const GooglePayView = observer(function GooglePayView({ configStore, scre
   if (screenStore.isCardAddedToDigitalWallet) {
     return (
       <WalletNote
+        isSmall
         text={t(
           screenStore.isDefaultDigitalWalletCard
             ? 'cards:googlePay.defaultCard'

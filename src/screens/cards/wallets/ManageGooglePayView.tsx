@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { useFailureToast } from '#/screens/cards/wallets/useFailureToast';
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
 
@@ -14,7 +14,6 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
   store: CardsScreenStore;
 }) {
   const { t } = useTranslation();
-  const withFailureToast = useFailureToast();
   const { isCardAddedToDigitalWallet: isAdded, isDefaultDigitalWalletCard } = store;
   if (!store.currentCard) return null;
   return (
@@ -28,7 +27,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
           <Button
             title={t('cards:googlePay.setCardAsDefault')}
             isExpanded
-            onClick={() => withFailureToast(store.setAsDefaultCard)}
+            onClick={() => store.setAsDefaultCard().catch(displayFailureToast)}
           />
         )}
         {(isAdded || store.shouldCardBeVerifiedForDigitalWallet) && (
@@ -36,7 +35,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
             title={t('cards:googlePay.removeCard')}
             skin="secondary"
             isExpanded
-            onClick={() => withFailureToast(store.deleteCardDigitalToken)}
+            onClick={() => store.deleteCardDigitalToken().catch(displayFailureToast)}
           />
         )}
       </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AddToWalletView } from '#/platform/AddToWalletView';
-import { useFailureToast } from '#/screens/cards/wallets/useFailureToast';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 
 interface Props {
@@ -14,13 +14,17 @@ interface Props {
 
 /** The wallet's own button. A second press while the wallet works does nothing. */
 export function WalletButton({ label, width, height, onPress }: Props) {
-  const withFailureToast = useFailureToast();
   const [isBusy, setBusy] = useState(false);
 
   const press = async () => {
     setBusy(true);
-    await withFailureToast(onPress);
-    setBusy(false);
+    try {
+      await onPress();
+    } catch (error) {
+      displayFailureToast(error);
+    } finally {
+      setBusy(false);
+    }
   };
 
   return (

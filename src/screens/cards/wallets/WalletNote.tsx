@@ -3,10 +3,16 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-export function WalletNote({ text: note }: { text: string }) {
-  return <Text style={styles.note}>{note}</Text>;
+interface Props {
+  text: string;
+  isSmall?: boolean;
+}
+
+export function WalletNote({ text: note, isSmall = false }: Props) {
+  return <Text style={[styles.note, isSmall && styles.small]}>{note}</Text>;
 }
 
 const styles = StyleSheet.create({
   note: { ...text(15, colors.dark_neutral_2), lineHeight: 50, textAlign: 'center' },
+  small: { fontSize: 13 },
 });

@@ -25,10 +25,7 @@ export function EditorSheet({ isOpen, onClose, label, children }: Props) {
   useBackToClose(useIsFocused() && isOpen, onClose);
   if (!isPresent) return null;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={[StyleSheet.absoluteFill, !isOpen && styles.leaving]}
-    >
+    <KeyboardAvoidingView style={[StyleSheet.absoluteFill, !isOpen && styles.leaving]}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.above} />
       <Animated.View
         role="dialog"

@@ -8,8 +8,7 @@ import { Submission } from '#/common/Submission';
 import { ExpensePaymentType, type AttachmentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord, ExpenseSupplier } from '#/contracts/records/expenses';
 import type { MessageKey } from '#/i18n/languages';
-import { reportError } from '#/platform/crashReporting';
-import { statusOf } from '#/services/http/errors';
+import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PurchaseOrdersStore } from '#/stores/purchaseOrders/PurchaseOrdersStore';
 
@@ -42,8 +41,7 @@ export class ReconciliationStore {
     showUpdateError: () => void,
   ) {
     this.saving = new Submission((error) => {
-      const cause = error instanceof Error ? (error.cause ?? error) : error;
-      if (statusOf(cause) !== 400) reportError(error);
+      reportUnlessRefused(error);
       showUpdateError();
       return '';
     });

@@ -33,6 +33,7 @@ export default observer(function AddBankAccountScreen({ route, navigation }: Pro
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + 20 }]}>
       <Notice
+        isPictureFirst
         title={t('settings:bankDetails.addBankDetails')}
         explanation={`${account.name} ${t('settings:bankDetails.addBankDetailsDescription')}`}
         picture={<BankDetails />}

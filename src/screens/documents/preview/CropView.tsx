@@ -17,11 +17,13 @@ import { CropStore } from './CropStore';
 
 interface Props {
   document: PickedDocument;
+  /** Nothing stands above it but the phone's own status bar. */
+  isAtTop: boolean;
   onCrop(uri: string, croppedUri: string, processedUri: string, quadrangle: Quadrangle): void;
   onCancel(): void;
 }
 
-export const CropView = observer(function CropView({ document, onCrop, onCancel }: Props) {
+export const CropView = observer(function CropView({ document, isAtTop, onCrop, onCancel }: Props) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   const [store] = useState(() => new CropStore(document));
@@ -36,7 +38,7 @@ export const CropView = observer(function CropView({ document, onCrop, onCancel 
   };
 
   return (
-    <View style={[styles.view, { paddingTop: top }]}>
+    <View style={[styles.view, isAtTop && { paddingTop: top }]}>
       <View style={styles.frame}>
         <CropFrame uri={store.imageUri} corners={store.corners} onChange={store.setCorners} />
         {store.isBusy && (
@@ -62,7 +64,7 @@ export const CropView = observer(function CropView({ document, onCrop, onCancel 
         <CaptureButton
           isPrimary
           icon="check"
-          label={t('common:confirm')}
+          label={t('controls:confirm')}
           isDisabled={store.isBusy}
           onPress={attempt(() => store.crop(onCrop))}
         />

@@ -17,6 +17,7 @@ import { UploadDocument } from './UploadDocument';
 
 interface Props {
   detailStore: DocumentQueue;
+  /** Without one, the screen around has its own. */
   header?: ReactNode;
   onDiscard(): void;
 }
@@ -36,6 +37,7 @@ export const QueuePreview = observer(function QueuePreview({
     return (
       <CropView
         document={currentDocument}
+        isAtTop={Boolean(header)}
         onCancel={() => viewStore.setIsCroppingImage(false)}
         onCrop={(...result) => {
           detailStore.updateCurrentDocument(...result);
@@ -90,7 +92,7 @@ export const QueuePreview = observer(function QueuePreview({
         <CaptureButton
           isPrimary
           icon="check"
-          label={t('common:confirm')}
+          label={t('controls:confirm')}
           onPress={detailStore.uploadDocuments}
         />
       </CaptureBar>

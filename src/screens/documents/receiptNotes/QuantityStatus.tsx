@@ -8,7 +8,7 @@ import { colors, text } from '#/ui/theme/theme';
 /** How much of a line has arrived, in a word. */
 export function QuantityStatus({ status }: { status?: ReceivedQuantityStatus }) {
   const { t } = useTranslation();
-  const { fill, ink } = status ? looks[status] : neutral;
+  const { fill, ink } = (status && looks[status]) ?? neutral;
   return (
     <View style={[styles.badge, { backgroundColor: fill }]}>
       <Text style={[styles.text, { color: ink }]} fontWeight="700">
@@ -20,11 +20,10 @@ export function QuantityStatus({ status }: { status?: ReceivedQuantityStatus }) 
 
 const neutral = { fill: colors.light_neutral_2, ink: colors.dark_neutral_5 };
 const warning = { fill: colors.warning_2, ink: colors.warning_6 };
-const looks = {
+const looks: Partial<Record<ReceivedQuantityStatus, { fill: string; ink: string }>> = {
   [ReceivedQuantityStatus.Full]: { fill: colors.primary_2, ink: colors.primary_6 },
   [ReceivedQuantityStatus.Partial]: warning,
   [ReceivedQuantityStatus.Discrepancy]: warning,
-  [ReceivedQuantityStatus.None]: neutral,
 };
 
 const styles = StyleSheet.create({

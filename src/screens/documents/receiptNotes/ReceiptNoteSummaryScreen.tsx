@@ -62,7 +62,7 @@ export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
           ))}
         {lines.hasLoadingFailed && (
           <LinkButton
-            title={t('common:tryAgain')}
+            title={t('controls:tryAgain')}
             onClick={() => lines.loadItems().catch(reportError)}
             containerStyle={styles.retry}
           />

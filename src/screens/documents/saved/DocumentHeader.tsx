@@ -18,7 +18,7 @@ import type { PaneProps } from './PaneProps';
 
 export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) {
   const { t } = useTranslation();
-  const { detailStore, expenseStore, systemStore, navigation } = pane;
+  const { detailStore, expenseStore, systemStore, close } = pane;
   const { documentIndex, isReadOnly } = detailStore;
   const count = expenseStore.documents?.length ?? 0;
   const isApproved =
@@ -49,7 +49,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
         color={color}
         withShadow={count > 0}
         label={t('common:back')}
-        onPress={() => navigation.goBack()}
+        onPress={close}
         iconContainerStyle={ground}
         style={styles.back}
       />

@@ -10,5 +10,6 @@ export interface PaneProps {
   >;
   detailStore: ExpenseDocuments;
   systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
-  navigation: { goBack(): void };
+  /** Closes the expense's own screen, whatever has come in front of it. */
+  close(): void;
 }

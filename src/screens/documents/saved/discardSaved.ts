@@ -28,10 +28,7 @@ export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
   return answer === onlyDocument ? () => detailStore.deleteDocument(index) : undefined;
 }
 
-export async function deleteExpense(
-  t: TFunction,
-  { expenseStore, navigation }: PaneProps,
-): Decision {
+export async function deleteExpense(t: TFunction, { expenseStore, close }: PaneProps): Decision {
   const { expense } = expenseStore;
   const yes: AlertButton = { text: t('common:delete'), style: 'destructive' };
   const answer = await showAlert(t('expenses:deleteExpense'), t('expenses:confirmExpenseDiscard'), [
@@ -41,6 +38,6 @@ export async function deleteExpense(
   if (answer !== yes || !expense) return undefined;
   return async () => {
     await expenseStore.deleteExpense(expense);
-    navigation.goBack();
+    close();
   };
 }

@@ -16,6 +16,7 @@ export default function InvalidFileTypesScreen() {
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + 30 }]}>
       <Notice
+        isPictureFirst
         title={t('expenses:incorrectFileTypes')}
         explanation={t('expenses:supportedFileTypes')}
         picture={<Picture source={Assets.Icons.InvalidFileTypes} label="" />}

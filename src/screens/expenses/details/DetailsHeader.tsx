@@ -57,13 +57,17 @@ export const DetailsHeader = observer(function DetailsHeader({
         </View>
         <View style={styles.line}>
           <View style={styles.origin}>
-            <CreationTime
-              date={expense.createdAt}
-              format={t('common:time.dateTimeFormat')}
-              style={styles.time}
-            />
-            <View style={styles.dot} />
-            <ExpenseType expenseStore={screenStore} />
+            <View style={styles.parts}>
+              <CreationTime
+                date={expense.createdAt}
+                format={t('common:time.dateTimeFormat')}
+                style={styles.time}
+              />
+              <View style={styles.type}>
+                <View style={styles.dot} />
+                <ExpenseType expenseStore={screenStore} />
+              </View>
+            </View>
           </View>
           {expense.paymentType === ExpensePaymentType.Mileage ? (
             <MileageRateBreakdown expense={expense} mileage={expense.mileage} />
@@ -87,6 +91,7 @@ export const DetailsHeader = observer(function DetailsHeader({
 });
 
 const detail = text(14, colors.dark_neutral_2);
+const DOT_ROOM = 15;
 
 const styles = StyleSheet.create({
   header: {
@@ -99,14 +104,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
   title: { ...text(16), flexShrink: 1 },
-  origin: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    flexShrink: 1,
-    columnGap: 6,
+  origin: { flexShrink: 1, overflow: 'hidden' },
+  /** The dot ends up outside where the type goes on a line of its own. */
+  parts: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -DOT_ROOM },
+  time: { ...detail, flexShrink: 1, marginLeft: DOT_ROOM },
+  type: { flexDirection: 'row', alignItems: 'center' },
+  dot: {
+    width: 3,
+    height: 3,
+    marginHorizontal: (DOT_ROOM - 3) / 2,
+    borderRadius: 2,
+    backgroundColor: colors.light_neutral_5,
   },
-  time: { ...detail, flexShrink: 1 },
-  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.light_neutral_5 },
   detail,
 });

@@ -27,6 +27,7 @@ export const ExpenseCategory = observer(function ExpenseCategory({
       iconName="folder"
       label={t('common:category')}
       value={categoryId ? findCategory(expenseCategories, categoryId)?.text : undefined}
+      hasValue={Boolean(categoryId)}
       placeholder={t('expenses:selectCategory')}
       isMissing={isRequired}
       disabled={disabled}

@@ -11,6 +11,8 @@ interface Props {
   /** Of the field. */
   label: string;
   value?: string;
+  /** Also where the value itself can't be shown. */
+  hasValue?: boolean;
   placeholder: string;
   isMissing: boolean;
   /** Adds to the placeholder that the value must be given. */
@@ -25,6 +27,7 @@ export function PickerRow({
   iconType,
   label,
   value,
+  hasValue = value !== undefined,
   placeholder,
   isMissing,
   isRequired = isMissing,
@@ -44,7 +47,7 @@ export function PickerRow({
     >
       <Text
         numberOfLines={1}
-        style={[detailsRowStyles.value, value === undefined && detailsRowStyles.placeholder]}
+        style={[detailsRowStyles.value, !hasValue && detailsRowStyles.placeholder]}
       >
         {shown}
       </Text>

@@ -36,7 +36,7 @@ const ExpenseScreen = observer(function ExpenseScreen({ route, navigation }: Pro
         t,
       ),
   );
-  const { expenseStore, systemStore } = stores;
+  const { expenseStore, navigationStore, systemStore } = stores;
   const { forcePickDocument, purchaseOrderId, purchaseOrderIdentifier } = route.params ?? {};
 
   useEffect(() => {
@@ -71,7 +71,7 @@ const ExpenseScreen = observer(function ExpenseScreen({ route, navigation }: Pro
 
   return (
     <>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardAvoidingView style={styles.screen}>
         {screenStore.documents.isDocumentPickerOpen ? (
           <Suspense fallback={<View style={styles.capture} />}>
             <AddDocumentView detailStore={screenStore.documents} />
@@ -81,7 +81,7 @@ const ExpenseScreen = observer(function ExpenseScreen({ route, navigation }: Pro
             <DocumentsView
               expenseStore={expenseStore}
               detailStore={screenStore.documents}
-              navigation={navigation}
+              close={() => navigationStore.closeScreen(route.key)}
               systemStore={systemStore}
             />
             <ExpenseDetails screenStore={screenStore} />

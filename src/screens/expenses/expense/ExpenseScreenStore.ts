@@ -59,7 +59,7 @@ export class ExpenseScreenStore {
     private readonly accountStore: Pick<AccountStore, 'account' | 'accountFeatures'>,
     private readonly expenseStore: ExpenseStore,
     teamStore: TeamStore,
-    private readonly navigationStore: Pick<NavigationStore, 'goBack'>,
+    private readonly navigationStore: Pick<NavigationStore, 'closeScreen' | 'screenInFront'>,
     private readonly customFieldStore: CustomFieldStore,
     private readonly accessControl: Pick<AccessControlStore, 'userId' | 'userRole'>,
     private readonly auditLogStore: Pick<AuditLogStore, 'getExpenseRequestLogs'>,
@@ -161,21 +161,23 @@ export class ExpenseScreenStore {
 
   /** Saves what is being typed, submits the expense if it's time for that, and leaves it. */
   async onExpenseDone(): Promise<void> {
+    const screen = this.navigationStore.screenInFront;
+    // A message may lead to another account meanwhile, which has other rules.
+    const isSubmission = this.expenseAction === ExpenseAction.Submit;
     const isDone = await this.finishing.send(async () => {
       // Pressing the button has taken the focus from a field, which is being saved already.
       await Promise.all(this.savesOfTyped);
       this.isNoteFocused = false;
       this.focusTextField();
-      await this.saveExpenseNote();
-      if (this.expense && this.expenseStore.hasUnsavedTexts(this.expense)) {
-        await this.expenseStore.saveCustomFieldTextValue(this.expense);
+      if (this.isReachable) {
+        await this.saveExpenseNote();
+        if (this.expense && this.expenseStore.hasUnsavedTexts(this.expense)) {
+          await this.expenseStore.saveCustomFieldTextValue(this.expense);
+        }
       }
-      if (this.expense && this.expenseAction === ExpenseAction.Submit) {
-        await this.submit(this.expense);
-      }
+      if (this.expense && isSubmission) await this.submit(this.expense, screen);
     });
-    // Whoever has left meanwhile isn't taken from where they are now.
-    if (isDone && this.isOpen) this.navigationStore.goBack();
+    if (isDone) this.navigationStore.closeScreen(screen);
     else this.showFailure();
   }
 
@@ -184,7 +186,9 @@ export class ExpenseScreenStore {
     const { expense } = this;
     const requestId = expense?.approval.id;
     if (!accountId || !expense || !requestId) {
-      return reportError(new Error('Unable to recall expense.'));
+      return reportError(new Error('Unable to recall expense.'), {
+        'expense-recall': { accountId, expenseRequestId: requestId },
+      });
     }
     await this.finishing.send(() =>
       recallExpense({
@@ -296,10 +300,8 @@ export class ExpenseScreenStore {
   }
 
   private async saveRemaining() {
-    // A submission has sent what was typed. The expenses of another account are saved by their
-    // store, when it changes over.
-    const isReachable = this.accountId && this.accountStore.account?.id === this.accountId;
-    if (this.isReadOnly || this.finishing.isRunning || !isReachable) return;
+    // A submission has sent what was typed.
+    if (this.isReadOnly || this.finishing.isRunning || !this.isReachable) return;
     await Promise.allSettled(this.savesOfTyped);
     if (!this.expense) return;
     await Promise.all([
@@ -308,11 +310,12 @@ export class ExpenseScreenStore {
     ]);
   }
 
-  private async submit(expense: ExpenseRecord) {
-    await this.expenseStore.sendForApproval(expense);
+  private async submit(expense: ExpenseRecord, screen?: string) {
+    await this.expenseStore.sendForApproval(expense, this.accountId);
     // Whoever already does something else isn't asked how they like the app.
     const { getExpenseCounts, onExpenseDone } = this.expenseStore;
-    (this.isOpen ? onExpenseDone() : getExpenseCounts()).catch(reportError);
+    const isInFront = this.isOpen && this.navigationStore.screenInFront === screen;
+    (isInFront ? onExpenseDone() : getExpenseCounts()).catch(reportError);
   }
 
   private async track(save: Promise<void>) {
@@ -326,6 +329,11 @@ export class ExpenseScreenStore {
 
   private get isCurrent() {
     return this.expense !== undefined && this.expenseStore.expense?.id === this.expense.id;
+  }
+
+  /** The expenses of another account are saved by their store, when it changes over. */
+  private get isReachable() {
+    return this.accountId !== undefined && this.accountStore.account?.id === this.accountId;
   }
 
   private get isDraft() {

@@ -23,6 +23,8 @@ export async function recallExpense(request: Recall): Promise<void> {
   let warning: string | undefined;
   if (status === ExpenseApprovalRequestStatus.Approved) {
     warning = t('expenses:recall.alreadyApprovedFullyTitle');
+  } else if (status !== ExpenseApprovalRequestStatus.Pending) {
+    return;
   } else if (hasApprovals(await getLogs())) {
     warning = t('expenses:recall.alreadyApprovedPartialTitle');
   }

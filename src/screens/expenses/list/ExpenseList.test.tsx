@@ -46,6 +46,7 @@ test('a change to one expense draws one row again, also when the whole list come
     isLoadingExpenses: false,
     isRefreshingExpenses: false,
     hasLoadingFailed: false,
+    hasContinuingFailed: false,
     hasMoreExpenses: false,
     refreshExpenses: async () => undefined,
     loadMoreExpenses: async () => undefined,

@@ -38,6 +38,7 @@ export const LoadedExpenses = observer(function LoadedExpenses({
       isLoading={source.isLoadingExpenses}
       isRefreshing={source.isRefreshingExpenses}
       hasFailed={source.hasLoadingFailed}
+      hasContinuingFailed={source.hasContinuingFailed}
       roomBelow={accountStore.account?.demo ? DEMO_RIBBON_ROOM : 0}
       isOnline={systemStore.hasNetworkConnection}
       onRefresh={() => {

@@ -37,10 +37,11 @@ export function RateRow(props: Props) {
 }
 
 function bandOf({ threshold, sortedThresholds, type }: Props, unit: string, t: TFunction) {
-  if (type === MileageRateType.Flat || !sortedThresholds) return t('expenses:mileage.anyDistance');
+  const anyDistance = t('expenses:mileage.anyDistance');
+  if (type === MileageRateType.Flat || !sortedThresholds) return anyDistance;
+  if (threshold !== UpToNoLimitValue) return `≤ ${threshold}${unit}`;
   const previous = sortedThresholds[sortedThresholds.indexOf(threshold) - 1];
-  const isOpenEnded = threshold === UpToNoLimitValue;
-  return isOpenEnded && previous ? `> ${previous}${unit}` : `≤ ${threshold}${unit}`;
+  return previous ? `> ${previous}${unit}` : anyDistance;
 }
 
 export const rateRowStyles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { itemTextSearch } from '#/ui/lists/itemTextSearch';
@@ -57,7 +58,7 @@ export class InboxFilterStore {
     const rules = [{ value: id, rule: InboxFilterRules.Is }];
     this.inboxStore
       .selectFilter({ ...this.inboxFilter, [this.selectedSegment]: rules })
-      .catch(() => displayErrorToast(this.t('common:somethingWentWrongTryAgainLater')));
+      .catch(displayFailureToast);
     this.navigationStore.inbox.list(this.selectedSegment, id, label);
   }
 }

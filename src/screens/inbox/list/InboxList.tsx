@@ -34,6 +34,7 @@ export const InboxList = observer(function InboxList({ store }: Props) {
       isLoading={inboxStore._isLoading}
       isRefreshing={store.isRefreshing}
       hasFailed={inboxStore.hasLoadingFailed}
+      hasContinuingFailed={inboxStore.hasContinuingFailed}
       isOnline={systemStore.hasNetworkConnection}
       canRefresh
       onRefresh={store.refresh}

@@ -7,6 +7,7 @@ import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/inbox/InboxStore';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
@@ -192,8 +193,10 @@ export class InboxListStore {
 
   /** Without those that somebody else has decided meanwhile. */
   private get selectedMessages() {
-    const { filteredMessages = [] } = this.inboxStore;
-    return filteredMessages.filter(({ id }) => this.selectedForApprovalMap.has(id));
+    const listed = new Set(this.inboxStore.filteredMessages?.map(({ id }) => id));
+    return [...this.selectedForApprovalMap.values()].filter(
+      (message) => listed.has(message.id) || this.inboxStore.isYetToCome(message),
+    );
   }
 
   private get formatDay() {
@@ -215,9 +218,7 @@ export class InboxListStore {
 
   /** Without messages the list itself says so. */
   private tellOfFailure(error: unknown) {
-    reportError(error);
-    if (this.inboxStore.messages) {
-      displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-    }
+    if (!this.inboxStore.messages) return reportError(error);
+    displayFailureToast(error);
   }
 }

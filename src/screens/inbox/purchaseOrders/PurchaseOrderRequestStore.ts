@@ -54,7 +54,7 @@ export class PurchaseOrderRequestStore {
 
   /** The platform says so in the rule that is next. */
   get canApprove() {
-    return Boolean(this.purchaseOrder?.approvalProcessWaitingFor?.approvalRules[0]?.canApprove);
+    return Boolean(this.purchaseOrder?.approvalProcessWaitingFor?.approvalRules?.[0]?.canApprove);
   }
 
   async approve(): Promise<void> {

@@ -40,6 +40,6 @@ export function awaitedPurchaseOrderApprover(
   if (status !== PurchaseOrderStatus.PendingApproval) return undefined;
   if (canApprove) return t('common:you');
   const rule = approvalProcessWaitingFor?.approvalRules?.[0];
-  if (rule?.type === Policy.User) return rule.approvers[0]?.names || t('common:unknownUser');
+  if (rule?.type === Policy.User) return rule.approvers?.[0]?.names || t('common:unknownUser');
   return t((rule && awaited[rule.type]) ?? 'requests:anyAdministrator');
 }

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { LatestRun } from '#/common/LatestRun';
-import { reportError } from '#/platform/crashReporting';
 import { useStores } from '#/stores/StoreContext';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Button } from '#/ui/components/Button';
 
 interface Props {
@@ -16,12 +16,18 @@ interface Props {
 /** Leads to an expense, in whichever account it is. */
 export const GoToExpense = observer(function GoToExpense({ expenseId, accountId }: Props) {
   const { t } = useTranslation();
-  const { expenseStore } = useStores();
+  const { expenseStore, navigationStore } = useStores();
   const [opening] = useState(() => new LatestRun());
   const open = async () => {
     if (!expenseId || !accountId) return;
     await opening.run(
-      () => expenseStore.openExpense({ expenseId, accountId, forcePickDocument: false }),
+      () =>
+        expenseStore.openExpense({
+          expenseId,
+          accountId,
+          forcePickDocument: false,
+          fromScreen: navigationStore.screenInFront,
+        }),
       () => undefined,
     );
   };
@@ -30,7 +36,7 @@ export const GoToExpense = observer(function GoToExpense({ expenseId, accountId 
       title={t('requests:goToExpense')}
       isExpanded
       isLoading={opening.isRunning}
-      onClick={() => void open().catch(reportError)}
+      onClick={() => void open().catch(displayFailureToast)}
     />
   );
 });

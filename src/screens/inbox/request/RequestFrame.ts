@@ -9,6 +9,7 @@ import type { UserMessageData } from '#/contracts/records/inbox';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { Decided } from '#/stores/inbox/RequestDecisions';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 import { displayErrorToast } from '#/ui/requests/toasts';
@@ -113,7 +114,7 @@ export class RequestFrame {
   /** Follows the request until the returned function is called, when its screen goes. */
   open() {
     this.isOpen = true;
-    this.init();
+    this.init(this.stores.navigationStore.screenInFront);
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.navigationId) this.refresh();
     });
@@ -142,7 +143,7 @@ export class RequestFrame {
     if (isApproved) {
       this.complete(answers[0]?.status, tell);
     } else {
-      if (!this.isOpen || !this.kind.hasErrorLine) displayErrorToast(this.submission.error ?? '');
+      if (!this.isOpen || !this.kind.hasErrorLine) this.tell(this.submission.error);
       // Somebody else may have decided first.
       this.refresh();
     }
@@ -158,7 +159,7 @@ export class RequestFrame {
     if (await this.cancellation.send(() => decide(message, 'cancel', step))) {
       this.refreshMessage(withStatus(this.message ?? message, RequestStatus.Cancelled));
     } else {
-      if (!this.kind.hasErrorLine) displayErrorToast(this.cancellation.error ?? '');
+      this.tell(this.cancellation.error);
       this.refresh();
     }
   }
@@ -222,17 +223,21 @@ export class RequestFrame {
     runInAction(() => (this.isDecided = false));
   }
 
-  private async init() {
+  private async init(screen: string | undefined) {
     try {
       await this.load((message) => {
         if (message) this.message = message;
-        else this.stores.navigationStore.goBackFrom('InboxDetails');
+        else this.stores.navigationStore.closeScreen(screen);
       });
     } catch (error) {
-      reportError(error);
-      displayErrorToast(this.t('common:somethingWentWrongTryAgainLater'));
-      this.stores.navigationStore.goBackFrom('InboxDetails');
+      displayFailureToast(error);
+      this.stores.navigationStore.closeScreen(screen);
     }
+  }
+
+  /** Nothing when a sign-out has ended it. */
+  private tell(error?: string) {
+    if (error) displayErrorToast(error);
   }
 
   private refresh() {

@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '#/platform/keyboard';
+import { os } from '#/platform/os';
 import { RouteDetails } from '#/screens/expenses/trips/RouteDetails';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
@@ -38,7 +39,7 @@ const DistanceForm = observer(function DistanceForm({
   const { top, bottom } = useSafeAreaInsets();
   const [store] = useState(() => new EditDistanceScreenStore(navigationStore, distance));
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardAvoidingView style={styles.screen}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -65,7 +66,7 @@ const DistanceForm = observer(function DistanceForm({
             value={store.editedDistance}
             onChangeText={store.setEditedDistance}
             onSubmit={store.onUpdateDistance}
-            keyboardType="decimal-pad"
+            keyboardType={KEYBOARD}
             hasFigures
             containerStyle={styles.field}
           />
@@ -81,6 +82,9 @@ const DistanceForm = observer(function DistanceForm({
     </KeyboardAvoidingView>
   );
 });
+
+/** The decimal pad of many iPhones has a comma in place of the point. */
+const KEYBOARD = os === 'ios' ? 'numbers-and-punctuation' : 'decimal-pad';
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

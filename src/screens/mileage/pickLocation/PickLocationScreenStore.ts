@@ -4,6 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { reportError } from '#/platform/crashReporting';
 import { GeocodingService } from '#/services/google/GeocodingService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { PlaceSearch } from '#/stores/googleApi/PlaceSearch';
 import { MapStore } from '#/stores/map/MapStore';
@@ -34,7 +35,7 @@ export class PickLocationScreenStore {
     private readonly googleApiStore: GoogleApiStore,
     private readonly locationIndex: number,
     locationPermission?: boolean,
-    /** Not while the map lies above it. */
+    /** Not while the map or a payment to confirm lies above it. */
     private readonly isInFront = () => true,
   ) {
     this.map = new MapStore(accountStore, userStore);
@@ -56,7 +57,7 @@ export class PickLocationScreenStore {
         return undefined;
       }
       return this.findCurrentLocation();
-    });
+    }).catch(displayFailureToast);
   }
 
   async onPickAddressLocation(placeId: string, description: string): Promise<void> {
@@ -66,7 +67,7 @@ export class PickLocationScreenStore {
       const { lat, lng } = details.geometry.location;
       const place = { latitude: lat, longitude: lng };
       return { location: toLocation(this.locationIndex, place, description, false) };
-    });
+    }).catch(displayFailureToast);
   }
 
   pickOnMap() {
@@ -84,7 +85,7 @@ export class PickLocationScreenStore {
     await this.pick(async () => {
       await this.map.verifyLocationPermission();
       return this.map.locationPermissionGranted ? this.findCurrentLocation() : undefined;
-    });
+    }).catch(reportError);
   }
 
   cleanup() {
@@ -117,10 +118,8 @@ export class PickLocationScreenStore {
   private async pick(
     find: () => Promise<Parameters<NavigationStore['openAddMileageScreen']>[0]>,
   ): Promise<void> {
-    await this.picking
-      .run(find, (found) => {
-        if (found) this.navigationStore.openAddMileageScreen(found);
-      })
-      .catch(reportError);
+    await this.picking.run(find, (found) => {
+      if (found && this.isInFront()) this.navigationStore.openAddMileageScreen(found);
+    });
   }
 }

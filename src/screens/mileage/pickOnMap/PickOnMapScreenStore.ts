@@ -2,9 +2,9 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
-import { reportError } from '#/platform/crashReporting';
 import type { Coordinates } from '#/platform/mapTypes';
 import { GeocodingService } from '#/services/google/GeocodingService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import { MapStore } from '#/stores/map/MapStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { MileageLocation } from '#/stores/navigation/routes';
@@ -48,7 +48,7 @@ export class PickOnMapScreenStore {
         () => this.geocoder.findAddress(place),
         (label) => (this.selectedLocation = toLocation(this.locationIndex, place, label, false)),
       )
-      .catch(reportError);
+      .catch(displayFailureToast);
   }
 
   pickSelectedLocation() {

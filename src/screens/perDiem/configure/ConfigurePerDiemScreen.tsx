@@ -11,7 +11,6 @@ import { Alert } from '#/ui/components/Alert';
 import { Button } from '#/ui/components/Button';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
-import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors, text } from '#/ui/theme/theme';
 import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
 
@@ -30,13 +29,10 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   const [store] = useState(
     () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, googleApiStore, expense),
   );
-  const { savingError, stops, tripDays = [], tripErrorNotification } = store;
+  const { stops, tripDays = [], tripErrorNotification } = store;
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent('PerDiem_ConfigureExpense', store.isSaved);
-  useEffect(() => {
-    if (savingError) displayErrorToast(savingError);
-  }, [savingError]);
+  useCloseOnceSent(store.isSaved);
 
   if (!accountStore.account) return null;
   // Without an answer of the platform it looks as if there were no policy: both can be tried again.
@@ -52,7 +48,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
         <Alert
           {...failure}
           skin="danger"
-          buttonTitle={t('common:tryAgain')}
+          buttonTitle={t('controls:tryAgain')}
           buttonOnClick={store.evaluateAgain}
         />
       )}

@@ -27,6 +27,7 @@ import {
   mapClientDaysToTimezone,
 } from '#/stores/perDiem/perDiemDates';
 import type { PerDiemStore } from '#/stores/perDiem/PerDiemStore';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { restoreDeductions } from './restoreDeductions';
 import { TripStops } from './TripStops';
@@ -52,6 +53,7 @@ export class ConfigurePerDiemScreenStore {
 
   readonly stops: TripStops;
 
+  private isOpen = true;
   /** The platform can't make days of these stops. */
   private isTripRefused = false;
   /** The meals are as the user wants them, not only as they were saved. */
@@ -93,11 +95,6 @@ export class ConfigurePerDiemScreenStore {
 
   get actionInProgress() {
     return this.saving.isRunning;
-  }
-
-  /** Why the last attempt to save failed. */
-  get savingError() {
-    return this.saving.error;
   }
 
   get policiesAreLoading() {
@@ -193,6 +190,7 @@ export class ConfigurePerDiemScreenStore {
       this.expenseStore.createExpense([], ExpensePaymentType.PerDiem, undefined, perDiem, title),
     );
     if (isCreated) this.finish();
+    else this.showFailure();
   }
 
   async updatePerDiemExpense(
@@ -204,12 +202,13 @@ export class ConfigurePerDiemScreenStore {
       updated = await this.expenseStore.updateExpense(expense, patch);
     });
     if (isSaved && updated) this.finish(updated);
+    else this.showFailure();
   }
 
   dispose() {
     this.subscriptions.forEach((stop) => stop());
     this.evaluating.cancel();
-    this.saving.abandon();
+    this.isOpen = false;
   }
 
   /** Another account pays otherwise. */
@@ -233,7 +232,12 @@ export class ConfigurePerDiemScreenStore {
   private finish(updated?: ExpenseRecord) {
     this.isSaved = true;
     this.updatedExpense = updated;
-    if (updated) this.expenseStore.setCurrentExpense(updated);
+    if (updated && this.isOpen) this.expenseStore.setCurrentExpense(updated);
+  }
+
+  /** Also to whoever has left the form meanwhile. */
+  private showFailure() {
+    if (this.saving.error) displayErrorToast(this.saving.error);
   }
 
   private async evaluate(stops: TripStop[]): Promise<Evaluation> {

@@ -13,6 +13,7 @@ const QUIET_MS = 1000;
 
 /** Fills the place of one stop of a business trip. */
 const PerDiemPickLocation = observer(function PerDiemPickLocation({
+  navigation,
   route,
 }: NativeStackScreenProps<AppRoutes, 'PerDiem_PickLocation'>) {
   const { accountStore, userStore, googleApiStore, systemStore, navigationStore } = useStores();
@@ -32,9 +33,11 @@ const PerDiemPickLocation = observer(function PerDiemPickLocation({
   useDebounce(search.onQueryChange, QUIET_MS, [search.locationQuery]);
 
   const pick = (id: string) =>
-    void store.pick(id, (address) =>
-      navigationStore.openConfigurePerDiemScreen({ index, address, expense }),
-    );
+    void store.pick(id, (address) => {
+      // Not from below a payment to confirm.
+      if (!navigation.isFocused()) return;
+      navigationStore.openConfigurePerDiemScreen({ index, address, expense });
+    });
   return (
     <PickLocationScreen
       autoFocus

@@ -4,6 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { Countries } from '#/i18n/countries';
 import { reportError } from '#/platform/crashReporting';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { PlaceSearch } from '#/stores/googleApi/PlaceSearch';
 import { MapStore } from '#/stores/map/MapStore';
@@ -53,7 +54,7 @@ export class PickLocationScreenStore {
     const place = this.predictions.find((prediction) => prediction.id === id);
     if (!place) return;
     const find = () => this.getLocationData(place.place_id, place.description);
-    await this.picking.run(find, onPicked).catch(() => undefined);
+    await this.picking.run(find, onPicked).catch(displayFailureToast);
   }
 
   async getLocationData(placeId: string, description: string): Promise<PerDiemAddress> {

@@ -43,7 +43,7 @@ export const CardIssue = observer(function CardIssue({ cardRequestStore, onIssue
   if (!store.balances) return <Loading />;
   return (
     <>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={100} style={styles.screen}>
+      <KeyboardAvoidingView style={styles.screen}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ paddingBottom: insets.bottom + 20 }}

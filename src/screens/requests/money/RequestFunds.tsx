@@ -28,7 +28,7 @@ export const RequestFunds = observer(function RequestFunds({
   const insets = useSafeAreaInsets();
   const isAskedFor = store.mustBeApproved || store.type === CardRequestType.Atm;
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={100} style={styles.screen}>
+    <KeyboardAvoidingView style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <View style={styles.header}>
           <AmountField store={store} />

@@ -32,7 +32,7 @@ export const CardRequest = observer(function CardRequest({ store, type }: Props)
         title={t('cards:cardRequests.requestTypeCard', { type })}
         onBack={() => navigation.goBack()}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardAvoidingView style={styles.screen}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
           <Text style={styles.title} fontWeight="700" headingLevel={2}>
             {t('cards:fundRequests.whatIsTheReason')}

@@ -27,14 +27,11 @@ import { SepaAccountDetails } from './SepaAccountDetails';
 type Props = NativeStackScreenProps<AppRoutes, 'BankAccountModal'>;
 
 /** Where one company sends what it owes the user. */
-export default observer(function BankAccountModal({ route, navigation }: Props) {
-  const { accountStore } = useStores();
+export default observer(function BankAccountModal({ route }: Props) {
+  const { accountStore, navigationStore } = useStores();
   const account = accountStore.accounts?.find(({ id }) => id === route.params.accountId);
   if (!account) return null;
-  const close = () => {
-    // The user may have left while the details were being saved.
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = () => navigationStore.closeScreen(route.key);
   return <BankAccountForm key={account.id} account={account} onSaved={close} />;
 });
 
@@ -62,7 +59,7 @@ const BankAccountForm = observer(function BankAccountForm({ account, onSaved }: 
   if (store.hasFailedToLoad) return <FailureNotice onRetry={store.load} />;
   if (store.isLoading || !store.isLoaded) return <ScreenSpinner />;
   return (
-    <KeyboardAvoidingView behavior="padding" style={settingsStyles.screen}>
+    <KeyboardAvoidingView style={settingsStyles.screen}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom + 24 }}

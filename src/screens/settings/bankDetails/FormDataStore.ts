@@ -15,6 +15,7 @@ import type { BankAccountsStore } from '#/stores/bankAccounts/BankAccountsStore'
 import { toPayload, type BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
 import type { IbanStore } from '#/stores/iban/IbanStore';
 import type { UserStore } from '#/stores/users/UserStore';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { formDataOf } from './formDataOf';
 import { userFriendlyErrorMessage } from './userFriendlyErrorMessage';
@@ -56,6 +57,7 @@ export class FormDataStore {
   showFasterPaymentsValidation = false;
   showAchValidation = false;
 
+  private isOpen = false;
   /** The last bank that was found. */
   private loadedSwift?: string = undefined;
   private isSwiftReplaced = false;
@@ -79,6 +81,7 @@ export class FormDataStore {
   /** The answer ends it. */
   start() {
     const { bankAccountsStore, accountId } = this;
+    this.isOpen = true;
     // What has changed meanwhile must not be saved again as it was: by somebody else, or by a save
     // that the user didn't wait for.
     const stops = [
@@ -91,6 +94,7 @@ export class FormDataStore {
       ),
     ];
     return () => {
+      this.isOpen = false;
       stops.forEach((stop) => stop());
       this.loading.cancel();
       this.swiftLoading.cancel();
@@ -294,7 +298,11 @@ export class FormDataStore {
     this.showValidation();
     const data = this.isDataValid && this.getFormData();
     if (!data) return false;
-    return this.saving.send(() => this.bankAccountsStore.createOrUpdate(this.accountId, data));
+    const isSaved = await this.saving.send(() =>
+      this.bankAccountsStore.createOrUpdate(this.accountId, data),
+    );
+    if (!isSaved && !this.isOpen && this.errorMessage) displayErrorToast(this.errorMessage);
+    return isSaved;
   }
 
   private get isSepa() {

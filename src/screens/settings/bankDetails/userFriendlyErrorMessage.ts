@@ -22,7 +22,7 @@ export function userFriendlyErrorMessage(error: unknown): string {
   const text = error instanceof BalancePaymentCreateError && texts[error.errorCode];
   if (text) return text;
   reportError(
-    new Error(`Unexpected error during bank details submission: ${error}`, { cause: error }),
+    new Error(`Unexpected error during bank details submission: Error: ${error}`, { cause: error }),
   );
   return 'Something went wrong. Please try again in a minute.';
 }

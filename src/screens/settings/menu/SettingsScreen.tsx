@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 
 import { useStores } from '#/stores/StoreContext';
+import { AppSettingsStyles } from '#/ui/styles/AppSettingsStyles';
 
 import { settingsStyles } from '../settingsStyles';
 import { AccountData } from './AccountData';
@@ -14,7 +15,7 @@ export default observer(function SettingsScreen() {
   const { accountStore, configStore, userStore } = useStores();
   useHeaderTitle(userStore.user?.name ?? '');
   return (
-    <ScrollView style={settingsStyles.screen}>
+    <ScrollView style={settingsStyles.screen} contentContainerStyle={AppSettingsStyles.container}>
       {accountStore.account && <AccountData account={accountStore.account} />}
       <SettingsMenu />
       <Footer appVersion={configStore.currentVersion} />

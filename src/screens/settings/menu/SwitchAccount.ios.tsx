@@ -34,7 +34,7 @@ export const SwitchAccount = observer(function SwitchAccount() {
       <WheelSheet
         isVisible={isOpen}
         title={t('settings:chooseAccount')}
-        confirmTitle={t('settings:switch')}
+        confirmTitle={t('common:switch')}
         items={accounts.map((it) => ({ key: it.id, label: displayNameOf(it) }))}
         selectedKey={chosenId}
         onTurn={setChosenId}

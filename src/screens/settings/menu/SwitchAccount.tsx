@@ -33,6 +33,7 @@ export const SwitchAccount = observer(function SwitchAccount() {
       <ListDialog
         isVisible={isOpen}
         title={t('settings:chooseAccount')}
+        hasBand
         items={others.map((it) => ({ key: it.id, label: displayNameOf(it) }))}
         onSelect={switchTo}
         onClose={() => setOpen(false)}

@@ -52,7 +52,7 @@ export const FixedInputCustomField = observer(function FixedInputCustomField({
   }, [loadValues, withValues]);
 
   if (!withValues && customFieldStore.haveValuesFailed(id)) {
-    const retry = `${label}: ${t('common:tryAgain')}`;
+    const retry = `${label}: ${t('controls:tryAgain')}`;
     return (
       <PickerRow
         iconName="pricetag"

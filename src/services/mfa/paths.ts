@@ -1,0 +1,45 @@
+import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
+import type { Wire } from '#/contracts/Wire';
+import { endpoint } from '#/services/endpoint';
+import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
+
+type Items<T> = { items: T[] };
+type Nothing = Record<string, never>;
+
+/** The verification API. */
+export const verificationApi = {
+  mfa: {
+    /** Query: `ignoreCache`. */
+    info: endpoint<AuthInfo>('GET', '/users/:userId/auth-info'),
+    registerDevice: endpoint<DeviceRegistration, Nothing>(
+      'POST',
+      '/trusted-devices/registration-token',
+    ),
+    resolveChallenge: endpoint<{ status: ChallengeStatus }, { authPayload?: string }>(
+      'POST',
+      '/users/:userId/challenges/:kind/:challengeId/resolve',
+    ),
+    resendChallenge: endpoint<unknown, Nothing>(
+      'POST',
+      '/users/:userId/challenges/:kind/:challengeId/resend',
+    ),
+    pushStatus: endpoint<{ status: ChallengeStatus }>(
+      'GET',
+      '/users/:userId/challenges/push/:challengeId/status',
+    ),
+  },
+  /** A device proves a factor of its own by the key that it got when it created the factor. */
+  pushFactors: {
+    /** Takes the token of the device registration. */
+    create: endpoint<PushFactor & { key: string }, NewPushFactor>('POST', '/push-factors'),
+    verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify'),
+    update: endpoint<PushFactor, { pushToken: string }>('PATCH', '/push-factors/:factorSid'),
+    delete: endpoint<void>('DELETE', '/push-factors/:factorSid'),
+    /** Query: `status`, `order`, `pageSize`. */
+    challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),
+    resolveChallenge: endpoint<void, { status: 'approved' | 'denied' }>(
+      'PATCH',
+      '/push-factors/:factorSid/challenges/:challengeSid',
+    ),
+  },
+};
