@@ -2,6 +2,7 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
 /** The button that is there by default has the name of the screen below, and "back" in English. */
 export const headerBack = (label: string): NativeStackNavigationOptions => ({
@@ -11,5 +12,9 @@ export const headerBack = (label: string): NativeStackNavigationOptions => ({
 
 function BackButton(props: ComponentProps<typeof HeaderBackButton>) {
   const { goBack } = useNavigation();
-  return <HeaderBackButton {...props} onPress={goBack} />;
+  return <HeaderBackButton {...props} onPress={goBack} style={styles.button} />;
 }
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, marginHorizontal: 4, justifyContent: 'center' },
+});
