@@ -4,6 +4,8 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+
 /** The button that is there by default has the name of the screen below, and "back" in English. */
 export const headerBack = (label: string): NativeStackNavigationOptions => ({
   headerLeft: ({ canGoBack, href: _, ...props }) =>
@@ -16,5 +18,5 @@ function BackButton(props: ComponentProps<typeof HeaderBackButton>) {
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, marginHorizontal: 4, justifyContent: 'center' },
+  button: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginHorizontal: 4, justifyContent: 'center' },
 });
