@@ -1,7 +1,7 @@
 import type { AccountStore } from '#/access/AccountStore';
-import type { ExpenseRecord } from '#/contracts/records/expenses';
+import type { ExpenseRecord, ExpenseRequestRecord } from '#/contracts/records/expenses';
 import type { BulkApproval } from '#/contracts/records/requests';
-import type { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import type { AccountServices } from '#/services/AccountServices';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
@@ -13,15 +13,14 @@ export class ExpenseApproval {
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
   async send({ id }: ExpenseRecord, accountId?: string): Promise<void> {
-    const service = accountId ? this.serviceOf(accountId) : this.ownService;
+    const { accountServices, getAccountServices } = this.accountStore;
+    const services = accountId ? getAccountServices(accountId) : accountServices;
     await this.current.whenSaved(id);
-    const request = await service?.sendForApproval(id);
-    if (request) this.setStatus(id, request.status);
+    await this.change(id, services, (workflow) => workflow.sendForApproval(id));
   }
 
-  async recall({ id }: ExpenseRecord): Promise<void> {
-    const request = await this.ownService?.recall(id);
-    if (request) this.setStatus(id, request.status);
+  recall({ id }: ExpenseRecord): Promise<void> {
+    return this.change(id, this.accountStore.accountServices, (workflow) => workflow.recall(id));
   }
 
   approve(accountId: string, expenseId: string) {
@@ -40,18 +39,27 @@ export class ExpenseApproval {
     return this.serviceOf(accountId).return(expenseId, reason);
   }
 
-  private get ownService() {
-    return this.accountStore.accountServices?.expenseWorkflowService;
-  }
-
   private serviceOf(accountId: string) {
     return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
   }
 
-  private setStatus(expenseId: string, status: ExpenseApprovalRequestStatus) {
-    this.current.revise(expenseId, (expense) => ({
-      ...expense,
-      approval: { ...expense.approval, status },
-    }));
+  /** After a failure it shows as the platform has it: another phone may have been faster. */
+  private async change(
+    expenseId: string,
+    services: AccountServices | undefined,
+    send: (workflow: AccountServices['expenseWorkflowService']) => Promise<ExpenseRequestRecord>,
+  ) {
+    if (!services) return;
+    try {
+      const { status } = await send(services.expenseWorkflowService);
+      this.current.revise(expenseId, (expense) => ({
+        ...expense,
+        approval: { ...expense.approval, status },
+      }));
+    } catch (error) {
+      const found = await services.expenseService.getExpense(expenseId);
+      if (found) this.current.revise(expenseId, () => found);
+      throw error;
+    }
   }
 }
