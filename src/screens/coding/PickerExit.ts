@@ -8,7 +8,8 @@ import type { NavigationStore } from '#/stores/navigation/NavigationStore';
  * change; and none is there for who comes late, when another screen is in front.
  */
 export class PickerExit {
-  private isInFront = false;
+  /** From the start: a touch can come before the screen is told that it's in front. */
+  private isInFront = true;
   private isTaken = false;
   private readonly expenseId?: string;
 

@@ -1,11 +1,15 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { ExpenseRecord, ExpenseRequestRecord } from '#/contracts/records/expenses';
 import type { BulkApproval } from '#/contracts/records/requests';
+import { ExpenseApprovalRequestStatus as Status } from '#/contracts/requests/expenseApprovals';
 import type { AccountServices } from '#/services/AccountServices';
+import { OneTimeCalls } from '#/services/http/OneTimeCalls';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
 export class ExpenseApproval {
+  private readonly sending = new OneTimeCalls<ExpenseRequestRecord>();
+
   constructor(
     private readonly current: CurrentExpense,
     private readonly accountStore: Pick<AccountStore, 'accountServices' | 'getAccountServices'>,
@@ -13,14 +17,19 @@ export class ExpenseApproval {
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
   async send({ id }: ExpenseRecord, accountId?: string): Promise<void> {
-    const { accountServices, getAccountServices } = this.accountStore;
-    const services = accountId ? getAccountServices(accountId) : accountServices;
+    const services = accountId
+      ? this.accountStore.getAccountServices(accountId)
+      : this.accountStore.accountServices;
     await this.current.whenSaved(id);
-    await this.change(id, services, (workflow) => workflow.sendForApproval(id));
+    await this.change(id, services, 'sendForApproval', [Status.Pending, Status.Approved]);
   }
 
-  recall({ id }: ExpenseRecord): Promise<void> {
-    return this.change(id, this.accountStore.accountServices, (workflow) => workflow.recall(id));
+  async recall({ id }: ExpenseRecord): Promise<void> {
+    await this.change(id, this.accountStore.accountServices, 'recall', [Status.Draft]);
+  }
+
+  forget() {
+    this.sending.forget();
   }
 
   approve(accountId: string, expenseId: string) {
@@ -39,27 +48,35 @@ export class ExpenseApproval {
     return this.serviceOf(accountId).return(expenseId, reason);
   }
 
-  private serviceOf(accountId: string) {
-    return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
-  }
-
-  /** After a failure it shows as the platform has it: another phone may have been faster. */
+  /** `done` are the statuses that tell that it has got through, although its answer was lost. */
   private async change(
-    expenseId: string,
+    id: string,
     services: AccountServices | undefined,
-    send: (workflow: AccountServices['expenseWorkflowService']) => Promise<ExpenseRequestRecord>,
+    step: 'sendForApproval' | 'recall',
+    done: Status[],
   ) {
     if (!services) return;
-    try {
-      const { status } = await send(services.expenseWorkflowService);
-      this.current.revise(expenseId, (expense) => ({
-        ...expense,
-        approval: { ...expense.approval, status },
-      }));
-    } catch (error) {
-      const found = await services.expenseService.getExpense(expenseId);
-      if (found) this.current.revise(expenseId, () => found);
+    const sending = this.sending.send(
+      `${step} ${id}`,
+      () => services.expenseWorkflowService[step](id),
+      async () => {
+        const request = await services.expenseService.getExpenseRequest(id);
+        return request && done.includes(request.status) ? request : undefined;
+      },
+    );
+    const { status } = await sending.catch(async (error: unknown) => {
+      // Another phone may have been faster: its user sees what has become of the expense.
+      const found = await services.expenseService.getExpense(id);
+      if (found) this.current.revise(id, () => found);
       throw error;
-    }
+    });
+    this.current.revise(id, (expense) => ({
+      ...expense,
+      approval: { ...expense.approval, status },
+    }));
+  }
+
+  private serviceOf(accountId: string) {
+    return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
   }
 }

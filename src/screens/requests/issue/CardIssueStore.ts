@@ -16,6 +16,7 @@ import { showToast } from '#/platform/toast';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { textOfFailure } from '../errorText';
+import { askWhetherIssued } from './askWhetherIssued';
 import { DeliveryAddressForm } from './DeliveryAddressForm';
 
 export enum PolicyOption {
@@ -222,8 +223,14 @@ export class CardIssueStore {
     });
   }
 
-  private issue() {
-    return this.stores.cardStore.issueCard(this.payload, this.cardOwnerAccountId);
+  private async issue() {
+    const { cardOwnerAccountId, payload } = this;
+    const { cardStore } = this.stores;
+    if (cardStore.issuing.isInDoubt(payload) && (await askWhetherIssued(this.t))) {
+      cardStore.issuing.settle(payload);
+    } else {
+      await cardStore.issueCard(payload, cardOwnerAccountId);
+    }
   }
 
   /** Marks all that is missing at once. */
