@@ -175,7 +175,14 @@ test('a card that could not be frozen or activated says why', async ({ app, page
   await enterCode(page, '5512');
   await expect(failure).toBeVisible();
   await expect(page.getByText('Invalid card number')).toHaveCount(0);
+
+  // Also to whoever doesn't wait for the answer.
+  sandbox.faults.clear();
+  const answer = { delayMs: 1000, status: 500, times: 1 };
+  sandbox.faults.add({ path: '/platform/cards/*/activate', ...answer });
+  await enterCode(page, '5512');
   await page.goBack();
+  await expect(page.getByRole('status')).toContainText('Something went wrong');
 
   await swipe(page);
   sandbox.faults.add({ path: '/platform/cards/*/status', status: 500 });

@@ -92,8 +92,7 @@ test('an expense that goes with its request is rejected only knowingly', async (
   page,
   sandbox,
 }) => {
-  const lookUp = { path: '/platform/expenses-can-delete', status: 500, times: 1 };
-  sandbox.faults.add(lookUp);
+  sandbox.faults.add({ path: '/platform/expenses-can-delete', status: 500 });
   await openDecline(app, 'Leaflets for the spring fair');
   const reject = page.getByRole('radio', { name: 'Reject and delete' });
   await reject.click();
@@ -101,6 +100,7 @@ test('an expense that goes with its request is rejected only knowingly', async (
   await expect(app.button('Reject')).toBeDisabled();
   await app.button('Back').click();
 
+  sandbox.faults.clear();
   await app.button('Decline').click();
   await reject.click();
   await note(page).fill(REASON);

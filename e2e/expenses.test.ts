@@ -90,6 +90,33 @@ test('a filter finds what lies on later pages', async ({ app, page, sandbox }) =
   await expect(day(page, 'JAN 02, 2020')).toBeVisible();
 });
 
+test('a refresh that fails does not keep a filter from the later pages', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('fiftyExpenses');
+  const expenses = Object.values(sandbox.records.expenses);
+  for (const [index, title] of [
+    [0, 'First drive'],
+    [49, 'Last drive'],
+  ] as const) {
+    Object.assign(expenses[index] ?? {}, { title, paymentType: 'mileage' });
+  }
+  await app.signIn('maya');
+  await app.settled();
+  sandbox.faults.add({ path: SEARCH, times: 1 });
+  sandbox.faults.add({ path: SEARCH, delayMs: 60_000, times: 1 });
+  sandbox.faults.add({ path: SEARCH, status: 500, times: 1 });
+  const calls = app.calls('POST', SEARCH);
+  await app.button('Filter').click();
+  await app.button('Mileage').click();
+  await expect.poll(() => app.calls('POST', SEARCH)).toBe(calls + 2);
+  await expect(page.getByRole('button', { name: /^First drive/ })).toBeVisible();
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
+  await expect(page.getByRole('button', { name: /^Last drive/ })).toBeVisible();
+});
+
 test('another account shows its own expenses, also when the first one answers last', async ({
   app,
   page,

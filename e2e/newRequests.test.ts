@@ -140,6 +140,8 @@ test('an American address is completed by the address service', async ({ app, pa
   await app.button('Issue card').click();
   await expect(page.getByText('There was an error with the request.')).toBeVisible();
   await app.button('Issue card').click();
+  await expect(page.getByText('Was the card issued?')).toBeVisible();
+  await app.button('Issue card').last().click();
   await expect(page.getByText('You issued a physical card')).toBeVisible();
   expect(Object.values(sandbox.records.cards).at(-1)).toMatchObject({
     userId: 'grace',

@@ -51,6 +51,25 @@ test('says why a password is refused, and lets the user try again', async ({
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
+test('who waits a minute for a lost answer can try again', async ({ app, page }) => {
+  await page.clock.install();
+  await app.open();
+  await enterEmail(app, 'oliver@halden.example');
+  const password = page.getByPlaceholder('Password');
+  await password.fill('corvane-demo1');
+  const lost = '**/identity/';
+  await page.route(lost, () => undefined);
+  const asked = page.waitForRequest(lost);
+  await app.button('Log In').click();
+  await asked;
+  await page.clock.fastForward('01:00');
+  await expect(page.getByText('Unexpected error.')).toBeVisible();
+  await page.unroute(lost);
+  await password.fill('corvane-demo1');
+  await app.button('Log In').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+});
+
 test('a forgotten password is replaced with the code from the e-mail', async ({ app, page }) => {
   await app.open();
   await enterEmail(app, 'oliver@halden.example');

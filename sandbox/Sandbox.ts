@@ -133,7 +133,7 @@ export class Sandbox {
     try {
       const call = await this.readCall(request, url, prefix);
       logged.body = call.body;
-      reply = (await this.faults.replyTo(logged)) ?? (await handle(call));
+      reply = await this.faults.answer(logged, async () => handle(call));
     } catch (error) {
       reply = replyTo(error);
     }

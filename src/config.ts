@@ -40,6 +40,8 @@ export const CONFIG = {
     MAPS_ANDROID_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY ?? '',
     MAPS_IOS_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY ?? '',
   },
+  /** The app's number in Apple's store, which an update or a rating opens. */
+  APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '',
   /** The pages about the company and its terms. */
   WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL || `${origin}/website`,
   /** Receipts and invoices that are sent here find their way to the sender's expenses. */

@@ -1,21 +1,30 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { Reply } from '../http/Reply';
+import type { LoggedRequest } from './LoggedRequest';
 
-export interface Fault {
-  method?: string;
-  /** With `*` for any one segment. */
-  path: string;
+/** What befalls a call. */
+export interface Mishap {
   /** Without one the call is only delayed. */
   status?: number;
   body?: unknown;
   delayMs?: number;
+  /** The platform does what it's asked, but its answer gets lost on the way. */
+  isCarriedOut?: boolean;
+}
+
+export interface Fault extends Mishap {
+  method?: string;
+  /** With `*` for any one segment. */
+  path: string;
   /** How many calls it befalls; all of them when left out. */
   times?: number;
 }
 
 /** What goes wrong on demand. */
 export class Faults {
+  /** Decides on every call that none of the faults befalls. */
+  chance?: (call: LoggedRequest) => Mishap | undefined;
   private faults: Fault[] = [];
 
   add(fault: Fault) {
@@ -24,17 +33,23 @@ export class Faults {
 
   clear() {
     this.faults = [];
+    this.chance = undefined;
   }
 
-  /** Delays the call or answers it in the platform's place. */
-  async replyTo(call: { method: string; path: string }): Promise<Reply | undefined> {
+  /** The platform's answer to the call, or what becomes of it. */
+  async answer(call: LoggedRequest, handle: () => Promise<Reply>): Promise<Reply> {
+    const { status, body, delayMs, isCarriedOut } = this.mishapOf(call) ?? {};
+    if (delayMs) await wait(delayMs);
+    if (!status) return handle();
+    if (isCarriedOut) await handle();
+    return Reply.json(body === undefined ? { message: 'This fault was asked for' } : body, status);
+  }
+
+  private mishapOf(call: LoggedRequest): Mishap | undefined {
     const fault = this.faults.find((it) => befalls(it, call));
-    if (!fault) return undefined;
+    if (!fault) return this.chance?.(call);
     if (fault.times !== undefined) fault.times -= 1;
-    if (fault.delayMs) await wait(fault.delayMs);
-    if (!fault.status) return undefined;
-    const { body = { message: 'This fault was asked for' } } = fault;
-    return Reply.json(body, fault.status);
+    return fault;
   }
 }
 

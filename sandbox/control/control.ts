@@ -55,6 +55,7 @@ control.on(
       status: 'number?',
       body: 'any',
       delayMs: 'number?',
+      isCarriedOut: 'boolean?',
       times: 'number?',
     });
     if (!body.path.startsWith('/')) throw new Refusal(400, '"path" must begin with "/"');

@@ -27,6 +27,7 @@ function subscription(
     frequencyType,
     frequencyCount,
     baseAmount: details.amount.value,
+    userAmount: details.amount,
     createdAt: daysAgo(300),
     nextDueDate: nextDueDate(details.dayNumber, details.baseMonthNumber, frequencyCount),
     expenses: [],

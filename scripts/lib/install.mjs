@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
 
 const MIN_NODE = [20, 19, 4];
 
@@ -20,10 +20,14 @@ export function installPackages() {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** npm notes what it has installed in a lock file of its own. */
+/** npm notes what it has installed in a lock file of its own. Patches are put in right after it. */
 function isInstalled() {
+  const record = 'node_modules/.package-lock.json';
   try {
-    const installed = packagesOf('node_modules/.package-lock.json');
+    const installedAt = statSync(record).mtimeMs;
+    if (readdirSync('patches').some((it) => statSync(`patches/${it}`).mtimeMs > installedAt))
+      return false;
+    const installed = packagesOf(record);
     return Object.entries(packagesOf('package-lock.json')).every(
       ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
     );

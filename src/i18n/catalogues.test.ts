@@ -32,7 +32,7 @@ test('English has every text that the screens ask for', () => {
   expect(Object.fromEntries(counts)).toEqual({
     auth: 105,
     capture: 13,
-    cards: 231,
+    cards: 234,
     common: 113,
     controls: 11,
     countries: 251,

@@ -1,6 +1,8 @@
+import { CONFIG } from '#/config';
+
 import { os } from './os';
 
-export const AppleAppID = process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '';
+export const AppleAppID = CONFIG.APPLE_APP_ID;
 export const GooglePackageName = 'com.corvane.mobile';
 
 /** The app's page in the store of this phone's system. */

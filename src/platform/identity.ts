@@ -294,6 +294,7 @@ class Identity {
     });
     // The library repeats even a clear refusal for six seconds.
     const client = clientOf(pool);
+    client.request = withTimeLimit(client.request.bind(client));
     client.requestWithRetry = client.request;
     return pool;
   }
@@ -376,4 +377,19 @@ type Request = (
 
 function clientOf(pool: CognitoUserPool) {
   return (pool as unknown as { client: { request: Request; requestWithRetry: Request } }).client;
+}
+
+/** Some phones wait for a lost answer for ever, and every call of the app would wait for its token. */
+function withTimeLimit(request: Request): Request {
+  return (operation, parameters, callback) => {
+    let isOver = false;
+    const end: typeof callback = (error, answer) => {
+      if (isOver) return;
+      isOver = true;
+      clearTimeout(timer);
+      callback(error, answer);
+    };
+    const timer = setTimeout(end, 60_000, new Error('Network error'));
+    request(operation, parameters, end);
+  };
 }

@@ -85,6 +85,8 @@ class Scene {
 
   async save(corners: Quadrangle, size: Size): Promise<string> {
     const { framebuffer, release } = this.render(corners, size);
+    // A snapshot doesn't wait for what is still to be drawn.
+    this.gl.flushEXP();
     const { uri } = await GLView.takeSnapshotAsync(this.gl, {
       framebuffer,
       rect: { x: 0, y: 0, ...size },

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useLayoutEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { ModalLayerProps } from './modal';
@@ -8,11 +9,16 @@ import type { ModalLayerProps } from './modal';
  * appears. Layers of the window have no such limit.
  */
 export function ModalLayer({ isLeaving, onRequestClose, children }: ModalLayerProps) {
+  // It would lie over the layer, and write into the field below. A field of the layer has its turn later.
+  useLayoutEffect(() => Keyboard.dismiss(), []);
+
   return (
     <FullWindowOverlay>
       <View
-        style={[styles.layer, isLeaving && styles.leaving]}
+        // Without a view of its own nobody would hear the gesture.
+        collapsable={false}
         onAccessibilityEscape={onRequestClose}
+        style={[styles.layer, isLeaving && styles.leaving]}
       >
         {children}
       </View>

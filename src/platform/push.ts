@@ -86,12 +86,8 @@ export function followForegroundMessages(listener: PushListener): () => void {
   return () => subscription.remove();
 }
 
-let isLaunchMessageTaken = false;
-
-/** The message that started the app: handed out once, to whoever asks first. */
+/** The message that started the app, or was opened while nobody followed: handed out once. */
 export async function takeLaunchMessage(): Promise<PushMessage | undefined> {
-  if (isLaunchMessageTaken) return undefined;
-  isLaunchMessageTaken = true;
   const response = getLastNotificationResponse();
   return response && isNew(response) ? messageOf(response.notification) : undefined;
 }
@@ -150,8 +146,8 @@ function permissionOf({ granted, canAskAgain }: NotificationPermissionsStatus): 
 let lastOpened: string | undefined;
 
 /**
- * The library tells of a message that started the app in both ways. A later one may have the same name:
- * it has taken the place of the first.
+ * The library tells of a message in both ways, and of the last one for ever. A later one may have the
+ * same name: it has taken the place of the first.
  */
 function isNew({ notification: { request, date } }: NotificationResponse): boolean {
   const opened = `${request.identifier} ${date}`;

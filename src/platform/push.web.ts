@@ -14,7 +14,7 @@ let launchMessage: PushMessage | undefined;
 
 // From the first moment on: the sandbox tells of the message that started the app only once.
 followDevice('push', ({ data, as }) => {
-  if (as !== 'launch') tell(as, { data });
+  if (as === 'foreground' || as === 'background') tell(as, { data });
   else if (listeners.opened.size) tell('opened', { data });
   else launchMessage = { data };
 });

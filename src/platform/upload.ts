@@ -35,8 +35,18 @@ export async function uploadFiles({ url, headers, files }: Upload): Promise<Uplo
     request.open('POST', url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.setRequestHeader('Content-Type', 'multipart/form-data');
+    // Android waits for a lost answer for ever. A large file may take its time, as long as it moves.
+    const giveUpLater = () => setTimeout(() => request.abort(), 60_000);
+    let patience = giveUpLater();
+    request.upload.onprogress = () => {
+      clearTimeout(patience);
+      patience = giveUpLater();
+    };
     request.onload = () => resolve({ status: request.status, body: request.responseText });
-    request.onerror = () => reject(new Error('Network Error'));
+    request.onloadend = () => {
+      clearTimeout(patience);
+      reject(new Error('Network Error'));
+    };
     request.send(form);
   });
 }

@@ -145,6 +145,10 @@ export const cards: Texts<'bg', 'cards'> = {
     verificationAlertTitle: 'Картата ви трябва да бъде потвърдена, за да се добави в Google Pay',
   },
   issue: {
+    isIssued: 'Картата издадена ли е?',
+    isIssuedExplanation:
+      'Последният опит завърши без отговор, така че картата може вече да съществува. Проверете картите на компанията, преди да издадете друга.',
+    alreadyIssued: 'Вече е издадена',
     addressPlaceholder: 'напр. ул. Главна 100',
     addressSearch: 'Търсене на адрес',
     advancedLimits: 'Разширени настройки',

@@ -148,6 +148,10 @@ export const cards: Texts<'cs', 'cards'> = {
     verificationAlertTitle: 'Vaše karta musí být před přidáním do Google Pay ověřena',
   },
   issue: {
+    isIssued: 'Byla karta vydána?',
+    isIssuedExplanation:
+      'Poslední pokus skončil bez odpovědi, karta tedy už může existovat. Než vydáte další, zkontrolujte karty společnosti.',
+    alreadyIssued: 'Už byla vydána',
     addressPlaceholder: 'např. Main Street 100',
     addressSearch: 'Vyhledání adresy',
     advancedLimits: 'Pokročilé ovládání',

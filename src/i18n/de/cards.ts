@@ -147,6 +147,10 @@ export const cards: Texts<'de', 'cards'> = {
       'Deine Karte muss verifiziert werden, bevor sie zu Google Pay hinzugefügt wird',
   },
   issue: {
+    isIssued: 'Wurde die Karte ausgestellt?',
+    isIssuedExplanation:
+      'Der letzte Versuch blieb ohne Antwort, die Karte kann also schon existieren. Sieh bei den Karten deines Unternehmens nach, bevor du eine weitere ausstellst.',
+    alreadyIssued: 'Schon ausgestellt',
     addressPlaceholder: 'z. B. Hauptstraße 100',
     addressSearch: 'Adresssuche',
     advancedLimits: 'Erweiterte Kontrollen',

@@ -184,6 +184,10 @@ export const cards = {
     },
   },
   issue: {
+    isIssued: 'Was the card issued?',
+    isIssuedExplanation:
+      'The last attempt ended without an answer, so the card may already exist. Check the cards of your company before you issue another one.',
+    alreadyIssued: 'Already issued',
     addressPlaceholder: 'e.g. Main Street 100',
     addressSearch: 'Address search',
     advancedLimits: 'Advanced controls',

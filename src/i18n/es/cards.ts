@@ -144,6 +144,10 @@ export const cards: Texts<'es', 'cards'> = {
     verificationAlertTitle: 'Tu tarjeta debe verificarse para agregarla a Google Pay',
   },
   issue: {
+    isIssued: '¿Se emitió la tarjeta?',
+    isIssuedExplanation:
+      'El último intento terminó sin respuesta, así que la tarjeta puede existir ya. Comprueba las tarjetas de la empresa antes de emitir otra.',
+    alreadyIssued: 'Ya emitida',
     addressPlaceholder: 'p. ej. Gran Vía, 100',
     addressSearch: 'Buscar dirección',
     advancedLimits: 'Límites avanzados',

@@ -144,6 +144,10 @@ export const cards: Texts<'fi', 'cards'> = {
     verificationAlertTitle: 'Korttisi on vahvistettava ennen kuin sen voi lisätä Google Payhin',
   },
   issue: {
+    isIssued: 'Myönnettiinkö kortti?',
+    isIssuedExplanation:
+      'Edelliseen yritykseen ei saatu vastausta, joten kortti voi olla jo olemassa. Tarkista yrityksesi kortit, ennen kuin myönnät uuden.',
+    alreadyIssued: 'Jo myönnetty',
     addressPlaceholder: 'esim. Teikäläistentie 1A 1',
     addressSearch: 'Osoitehaku',
     advancedLimits: 'Lisäasetukset',

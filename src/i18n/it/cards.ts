@@ -146,6 +146,10 @@ export const cards: Texts<'it', 'cards'> = {
     verificationAlertTitle: 'La sua carta deve essere verificata per essere aggiunta a Google Pay',
   },
   issue: {
+    isIssued: 'La carta è stata emessa?',
+    isIssuedExplanation:
+      'L’ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlla le carte della tua azienda prima di emetterne un’altra.',
+    alreadyIssued: 'Già emessa',
     addressPlaceholder: 'es. Via Roma 100',
     addressSearch: 'Ricerca indirizzo',
     advancedLimits: 'Controlli avanzati',

@@ -148,6 +148,10 @@ export const cards: Texts<'pl', 'cards'> = {
     verificationAlertTitle: 'Karta wymaga weryfikacji, aby dodać ją do Google Pay',
   },
   issue: {
+    isIssued: 'Czy karta została wydana?',
+    isIssuedExplanation:
+      'Ostatnia próba zakończyła się bez odpowiedzi, więc karta może już istnieć. Sprawdź karty firmy, zanim wydasz kolejną.',
+    alreadyIssued: 'Już wydana',
     addressPlaceholder: 'np. Warszawska 100',
     addressSearch: 'Wyszukiwanie adresu',
     advancedLimits: 'Zaawansowane ustawienia',

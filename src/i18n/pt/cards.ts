@@ -143,6 +143,10 @@ export const cards: Texts<'pt', 'cards'> = {
     verificationAlertTitle: 'O seu cartão tem de ser verificado para ser adicionado ao Google Pay',
   },
   issue: {
+    isIssued: 'O cartão foi emitido?',
+    isIssuedExplanation:
+      'A última tentativa terminou sem resposta, por isso o cartão pode já existir. Verifique os cartões da empresa antes de emitir outro.',
+    alreadyIssued: 'Já emitido',
     addressPlaceholder: 'p.e. Rua Principal, 100',
     addressSearch: 'Pesquisa de morada',
     advancedLimits: 'Controlos avançados',

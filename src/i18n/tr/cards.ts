@@ -145,6 +145,10 @@ export const cards: Texts<'tr', 'cards'> = {
     verificationAlertTitle: "Kartınızın Google Pay'e eklenmesi için doğrulanması gerekiyor",
   },
   issue: {
+    isIssued: 'Kart çıkarıldı mı?',
+    isIssuedExplanation:
+      'Son deneme yanıtsız kaldı, bu yüzden kart zaten mevcut olabilir. Yeni bir kart çıkarmadan önce şirketinizin kartlarını kontrol edin.',
+    alreadyIssued: 'Zaten çıkarıldı',
     addressPlaceholder: 'örn. Ana Cadde No 100',
     addressSearch: 'Adres ara',
     advancedLimits: 'Gelişmiş limitler',

@@ -59,8 +59,9 @@ export const CardListView = observer(function CardListView({
 const WithoutCards = observer(function WithoutCards({ screenStore }: Pick<Props, 'screenStore'>) {
   const { t } = useTranslation();
   const { cards, hasLoadingFailed } = screenStore.cardStore;
-  if (cards) return <NoCards t={t} />;
+  // Even if there were none before: there may be one now.
   if (hasLoadingFailed) return <FailureNotice onRetry={() => screenStore.refresh(false)} />;
+  if (cards) return <NoCards t={t} />;
   return <LoadingCards />;
 });
 

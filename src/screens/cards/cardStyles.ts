@@ -117,7 +117,7 @@ export const CardBalanceStyles = StyleSheet.create({
     minHeight: 32,
   },
   label: { ...text(15, colors.dark_neutral_3), flexShrink: 1 },
-  value: text(15, colors.dark_neutral_6, '500'),
+  value: { ...text(15, colors.dark_neutral_6, '500'), flexShrink: 0 },
   balance: text(22, colors.dark_neutral_6, '600'),
   danger: { color: colors.danger_5 },
   insufficientFunds: {

@@ -1,8 +1,14 @@
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import type { CardType } from '#/contracts/cards/cards';
-import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
+import type {
+  Approver,
+  CardRequestRecord,
+  NewCardRequest,
+  NewCardRequestBody,
+} from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { call } from '#/services/call';
+import { findSentRequest } from '#/services/cardRequests/findSentRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
 import { mainApi } from '#/services/paths';
@@ -28,12 +34,13 @@ export class CardRequestsService {
     return emptyWhenFailed(() => call(this.client, api.approvers, { query: { teamId } }));
   }
 
-  requestCard({ note, teamId, cardType }: NewCardRequest): Promise<CardRequestRecord> {
-    return withServiceErrors(() =>
-      call(this.client, api.create, {
-        body: { note, teamId, type: CardRequestType.Card, cardType },
-      }),
-    );
+  requestCard(request: NewCardRequest): Promise<CardRequestRecord> {
+    return withServiceErrors(() => call(this.client, api.create, { body: bodyOf(request) }));
+  }
+
+  /** Absent when no such request has reached the platform since. */
+  findSentRequest(request: NewCardRequest, sentAt: number): Promise<CardRequestRecord | undefined> {
+    return findSentRequest(this.client, bodyOf(request), sentAt);
   }
 
   cancelCardRequest(requestId: string): Promise<void> {
@@ -54,3 +61,10 @@ export class CardRequestsService {
     );
   }
 }
+
+const bodyOf = ({ note, teamId, cardType }: NewCardRequest): NewCardRequestBody => ({
+  note,
+  teamId,
+  type: CardRequestType.Card,
+  cardType,
+});

@@ -9,6 +9,7 @@ import type {
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { call } from '#/services/call';
 import { resolveCardIdPayload, type CardIds } from '#/services/cardRequests/cardIds';
+import { findSentRequest } from '#/services/cardRequests/findSentRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
 import { mainApi } from '#/services/paths';
@@ -59,6 +60,11 @@ export class FundRequestsService {
   async requestFunds(request: NewFundRequest): Promise<CardRequestRecord> {
     const body = bodyOf(request);
     return withServiceErrors(() => call(this.client, api.create, { body }));
+  }
+
+  /** Absent when no such request has reached the platform since. */
+  findSentRequest(request: NewFundRequest, sentAt: number): Promise<CardRequestRecord | undefined> {
+    return findSentRequest(this.client, bodyOf(request), sentAt);
   }
 
   async cancelCardRequest({ requestId, cardId, linkedCardId }: RequestReference): Promise<void> {

@@ -1,3 +1,4 @@
+import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane, type GenericCard } from '#/contracts/cards/genericCard';
 import type {
   GenericUserCard,
@@ -57,8 +58,12 @@ export class CardService {
     return this.serviceOf(card).setCardName(card.id, name);
   }
 
-  activate(card: GenericCard, activationCode: string): Promise<boolean> {
-    return this.serviceOf(card).activate(card.id, activationCode);
+  async activate(card: GenericCard, activationCode: string): Promise<boolean> {
+    if (await this.serviceOf(card).activate(card.id, activationCode)) return true;
+    // The answer may have got lost, and the platform refuses a second activation.
+    if (card.lastDigits !== activationCode) return false;
+    const current = await this.getCard(card);
+    return current !== undefined && current.status.value !== CardStatus.Inactive;
   }
 
   freeze(card: GenericCard): Promise<void> {

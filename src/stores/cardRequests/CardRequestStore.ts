@@ -6,6 +6,7 @@ import { Subject } from '#/common/Subject';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { OneTimeCalls } from '#/services/http/OneTimeCalls';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of new cards, in any of the user's accounts. */
@@ -16,6 +17,7 @@ export class CardRequestStore {
   /** The kinds of the cards issued for requests, by their ids: whatever fails later, none gets two. */
   readonly issuedCards = observable.map<string, CardType>();
 
+  private readonly requesting = new OneTimeCalls<CardRequestRecord>();
   readonly dispose: () => void;
 
   constructor(
@@ -24,6 +26,7 @@ export class CardRequestStore {
     this.dispose = forgetWithUser(accountStore, () => {
       this._cache.clear();
       this.issuedCards.clear();
+      this.requesting.forget();
     });
   }
 
@@ -31,7 +34,13 @@ export class CardRequestStore {
     accountId,
     ...request
   }: NewCardRequest & { accountId: string }): Promise<CardRequestRecord> {
-    const answer = await this.serviceOf(accountId).requestCard(request);
+    const service = this.serviceOf(accountId);
+    const sentAt = Date.now();
+    const answer = await this.requesting.send(
+      JSON.stringify([accountId, request]),
+      () => service.requestCard(request),
+      () => service.findSentRequest(request, sentAt),
+    );
     if (answer.status !== RequestStatus.Pending) return answer;
     const cached = this.mapCardRequest(answer);
     this.cardsRequested.next(cached);

@@ -9,6 +9,7 @@ import type { AccountServices } from '#/services/AccountServices';
 import {
   AwaitedConfirmation,
   type ConfirmationKind,
+  type Ids,
 } from '#/stores/confirmations/AwaitedConfirmation';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -34,8 +35,20 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
     private readonly systemStore: Pick<SystemStore, 'appState'>,
     private readonly kinds: PaymentKinds<Payment, BulkPayment>,
   ) {
-    this.single = new AwaitedConfirmation(accountStore, kinds.single);
-    this.bulk = new AwaitedConfirmation(accountStore, kinds.bulk);
+    const isAmong =
+      (name: 'paymentIds' | 'bulkPaymentIds') =>
+      async (services: AccountServices, { accountId, id }: Ids) => {
+        const pending = await kinds.getPending(services);
+        return Boolean(pending[accountId]?.[name].includes(id));
+      };
+    this.single = new AwaitedConfirmation(accountStore, {
+      ...kinds.single,
+      isPending: isAmong('paymentIds'),
+    });
+    this.bulk = new AwaitedConfirmation(accountStore, {
+      ...kinds.bulk,
+      isPending: isAmong('bulkPaymentIds'),
+    });
     this.onAppStateChange = reaction(
       () => [systemStore.appState, accountStore.accounts, expenseStore.canPayExpenses],
       () => this.openPending().catch(reportError),

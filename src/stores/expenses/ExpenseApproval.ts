@@ -1,11 +1,15 @@
 import type { AccountStore } from '#/access/AccountStore';
-import type { ExpenseRecord } from '#/contracts/records/expenses';
+import type { ExpenseRecord, ExpenseRequestRecord } from '#/contracts/records/expenses';
 import type { BulkApproval } from '#/contracts/records/requests';
-import type { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import { ExpenseApprovalRequestStatus as Status } from '#/contracts/requests/expenseApprovals';
+import type { AccountServices } from '#/services/AccountServices';
+import { OneTimeCalls } from '#/services/http/OneTimeCalls';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
 export class ExpenseApproval {
+  private readonly sending = new OneTimeCalls<ExpenseRequestRecord>();
+
   constructor(
     private readonly current: CurrentExpense,
     private readonly accountStore: Pick<AccountStore, 'accountServices' | 'getAccountServices'>,
@@ -13,15 +17,19 @@ export class ExpenseApproval {
 
   /** With all that its user sees in it: a change that is refused meanwhile keeps it back. */
   async send({ id }: ExpenseRecord, accountId?: string): Promise<void> {
-    const service = accountId ? this.serviceOf(accountId) : this.ownService;
+    const services = accountId
+      ? this.accountStore.getAccountServices(accountId)
+      : this.accountStore.accountServices;
     await this.current.whenSaved(id);
-    const request = await service?.sendForApproval(id);
-    if (request) this.setStatus(id, request.status);
+    await this.change(id, services, 'sendForApproval', [Status.Pending, Status.Approved]);
   }
 
   async recall({ id }: ExpenseRecord): Promise<void> {
-    const request = await this.ownService?.recall(id);
-    if (request) this.setStatus(id, request.status);
+    await this.change(id, this.accountStore.accountServices, 'recall', [Status.Draft]);
+  }
+
+  forget() {
+    this.sending.forget();
   }
 
   approve(accountId: string, expenseId: string) {
@@ -40,18 +48,29 @@ export class ExpenseApproval {
     return this.serviceOf(accountId).return(expenseId, reason);
   }
 
-  private get ownService() {
-    return this.accountStore.accountServices?.expenseWorkflowService;
+  /** `done` are the statuses that tell that it has got through, although its answer was lost. */
+  private async change(
+    id: string,
+    services: AccountServices | undefined,
+    step: 'sendForApproval' | 'recall',
+    done: Status[],
+  ) {
+    if (!services) return;
+    const { status } = await this.sending.send(
+      `${step} ${id}`,
+      () => services.expenseWorkflowService[step](id),
+      async () => {
+        const request = await services.expenseService.getExpenseRequest(id);
+        return request && done.includes(request.status) ? request : undefined;
+      },
+    );
+    this.current.revise(id, (expense) => ({
+      ...expense,
+      approval: { ...expense.approval, status },
+    }));
   }
 
   private serviceOf(accountId: string) {
     return this.accountStore.getAccountServices(accountId).expenseWorkflowService;
-  }
-
-  private setStatus(expenseId: string, status: ExpenseApprovalRequestStatus) {
-    this.current.revise(expenseId, (expense) => ({
-      ...expense,
-      approval: { ...expense.approval, status },
-    }));
   }
 }

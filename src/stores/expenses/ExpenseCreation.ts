@@ -2,7 +2,11 @@ import type { AccountStore } from '#/access/AccountStore';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord, NewExpense } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
+import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import type { UploadDocument } from '#/services/http/FileClient';
+import { isMadeSince, OneTimeCalls } from '#/services/http/OneTimeCalls';
+import type { DocumentUploads } from '#/stores/expenses/DocumentUploads';
+import { PageSize } from '#/stores/expenses/ExpensePages';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
@@ -20,6 +24,8 @@ type Details = Pick<NewExpense, 'mileage' | 'perDiem' | 'purchaseOrderId'> & { t
 export class ExpenseCreation {
   /** Its documents didn't get through. */
   private unfinished?: UnfinishedExpense;
+  private readonly created = new Set<string>();
+  private readonly creating = new OneTimeCalls<string>();
 
   constructor(
     private readonly expenseStore: Pick<
@@ -32,6 +38,7 @@ export class ExpenseCreation {
       NavigationStore,
       'closeScreen' | 'openExpense' | 'openExpenseExtraction' | 'screenInFront'
     >,
+    private readonly uploads: DocumentUploads,
   ) {}
 
   async create(
@@ -54,6 +61,8 @@ export class ExpenseCreation {
 
   forget() {
     this.unfinished = undefined;
+    this.created.clear();
+    this.creating.forget();
   }
 
   /** Answers the expense's id. */
@@ -68,7 +77,7 @@ export class ExpenseCreation {
     const accountId = this.accountStore.account?.id;
     const expenseId =
       this.findUnfinished(files, paymentType) ??
-      (await service.createExpense({
+      (await this.createOnce(service, files, {
         ...expense,
         status: ExpenseStatus.Draft,
         owner: user.id,
@@ -76,10 +85,38 @@ export class ExpenseCreation {
       }));
     if (files.length) {
       this.unfinished = { expenseId, accountId, paymentType, files };
-      await service.uploadDocuments(expenseId, files);
+      await this.uploads.send(service, expenseId, files);
       this.unfinished = undefined;
     }
     return expenseId;
+  }
+
+  private async createOnce(service: ExpensesService, files: UploadDocument[], expense: NewExpense) {
+    const sentAt = Date.now();
+    const id = await this.creating.send(
+      JSON.stringify([this.accountStore.account?.id, expense, files.map(({ uri }) => uri)]),
+      () => service.createExpense(expense),
+      () => this.findNew(service, expense, sentAt),
+    );
+    this.created.add(id);
+    return id;
+  }
+
+  /** Of several alike, those that are known from earlier answers are others. */
+  private async findNew(
+    service: ExpensesService,
+    { title, paymentType }: NewExpense,
+    sentAt: number,
+  ) {
+    const { items } = await service.getExpenses({ page: 1, pageSize: PageSize });
+    const found = items.find(
+      (expense) =>
+        expense.title === title &&
+        expense.paymentType === paymentType &&
+        isMadeSince(sentAt, expense) &&
+        !this.created.has(expense.id),
+    );
+    return found?.id;
   }
 
   private open(expense: ExpenseRecord, paymentType: ExpensePaymentType) {

@@ -3,6 +3,7 @@ import { computed, makeAutoObservable, observable } from 'mobx';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
 import { ExpenseFilterStatus, type ExpenseRecord } from '#/contracts/records/expenses';
+import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
 import { filterExpenses, type ExpenseFilters } from '#/stores/expenses/expenseFilters';
@@ -78,7 +79,14 @@ export class ExpenseFiltering {
     return (expense) => {
       const answer =
         answers.get(expense) ??
-        isExpenseAwaiting(expense, fields, workflows, requiredMobileCustomFields, teams);
+        isExpenseAwaiting(
+          expense,
+          fields,
+          workflows,
+          // A field of another category would keep back an expense that lacks nothing.
+          filterCustomFieldsByCategoryId(requiredMobileCustomFields, expense.categoryId),
+          teams,
+        );
       answers.set(expense, answer);
       return answer;
     };

@@ -24,7 +24,10 @@ export class ExpenseOpening {
   private pending?: ExpenseToOpen;
 
   constructor(
-    private readonly expenseStore: Pick<ExpenseStore, 'filters' | 'getExpense' | 'loadExpenses'>,
+    private readonly expenseStore: Pick<
+      ExpenseStore,
+      'expenses' | 'filters' | 'getExpense' | 'hasLoadingFailed' | 'loadExpenses'
+    >,
     private readonly current: CurrentExpense,
     private readonly accountStore: Pick<AccountStore, 'account' | 'accounts' | 'switchAccount'>,
     private readonly navigationStore: Pick<
@@ -52,7 +55,7 @@ export class ExpenseOpening {
     if (!pending) return;
     this.pending = undefined;
     const { expenseId, accountId, fromScreen } = pending;
-    const expense = this.current.find(expenseId) ?? (await this.expenseStore.getExpense(expenseId));
+    const expense = await this.findLatest(expenseId);
     // The user has meanwhile left for another account, or for another expense.
     if (this.accountStore.account?.id !== accountId || this.pending) return;
     if (fromScreen && fromScreen !== this.navigationStore.screenInFront) return;
@@ -97,6 +100,14 @@ export class ExpenseOpening {
 
   forget() {
     this.pending = undefined;
+  }
+
+  /** What is held from before may not know of what the message tells. */
+  private async findLatest(expenseId: string) {
+    const { expenses, hasLoadingFailed } = this.expenseStore;
+    const listed = hasLoadingFailed ? undefined : expenses?.find(({ id }) => id === expenseId);
+    if (listed) return listed;
+    return (await this.expenseStore.getExpense(expenseId)) ?? this.current.find(expenseId);
   }
 
   private findAccount(accountId: string | undefined) {

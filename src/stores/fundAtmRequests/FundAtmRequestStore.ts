@@ -15,6 +15,7 @@ import {
   resolveRequestRequiredCardId,
   type CardIds,
 } from '#/services/cardRequests/cardIds';
+import { OneTimeCalls } from '#/services/http/OneTimeCalls';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of funds on a card and of cash at an ATM, in any of the user's accounts. */
@@ -23,12 +24,16 @@ export class FundAtmRequestStore {
   /** New requests that wait for an approval. */
   readonly fundsRequested = new Subject<CardRequestRecord>();
 
+  private readonly requesting = new OneTimeCalls<CardRequestRecord>();
   readonly dispose: () => void;
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
   ) {
-    this.dispose = forgetWithUser(accountStore, () => this._cache.clear());
+    this.dispose = forgetWithUser(accountStore, () => {
+      this._cache.clear();
+      this.requesting.forget();
+    });
   }
 
   async getCardRequests({
@@ -47,7 +52,13 @@ export class FundAtmRequestStore {
     ...request
   }: NewFundRequest & { accountId: string }): Promise<CardRequestRecord> {
     resolveCardIdPayload(request.cardId, request.linkedCardId);
-    const answer = await this.serviceOf(accountId).requestFunds(request);
+    const service = this.serviceOf(accountId);
+    const sentAt = Date.now();
+    const answer = await this.requesting.send(
+      JSON.stringify([accountId, request]),
+      () => service.requestFunds(request),
+      () => service.findSentRequest(request, sentAt),
+    );
     if (answer.status !== RequestStatus.Pending) return answer;
     const cached = this.mapCardRequest(answer);
     this.fundsRequested.next(cached);

@@ -121,10 +121,10 @@ it('leads each type of message to its handler, with all that it says', async () 
   expect(untested).toEqual(['BalanceWithdrawalConfirm']);
 });
 
-it('tells a withdrawal by its ids', async () => {
+it('tells a withdrawal by its ids, and that it was tapped', async () => {
   const data = { type: 'BalanceWithdrawalConfirm', accountId: 'a', requestId: 'r' };
   await createStore().handleNewNotification({ data });
-  expect(handled).toEqual([['handleNotification', 'a', 'r']]);
+  expect(handled).toEqual([['handleNotification', 'a', 'r', 'BalanceWithdrawalConfirm']]);
 });
 
 it.each([

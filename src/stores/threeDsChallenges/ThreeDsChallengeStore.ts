@@ -1,10 +1,12 @@
-import { comparer, makeAutoObservable, reaction } from 'mobx';
+import { comparer, makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
 import { LatestRun } from '#/common/LatestRun';
 import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
 import { reportError } from '#/platform/crashReporting';
+import type { ThreeDsChallengesService } from '#/services/payments/ThreeDsChallengesService';
+import { OneTimeDecisions, type Choice } from '#/stores/confirmations/OneTimeDecisions';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -19,6 +21,7 @@ export class ThreeDsChallengeStore {
 
   private isAnswered = false;
   private readonly lookUp = new LatestRun();
+  private readonly decisions = new OneTimeDecisions();
   private readonly reactions: (() => void)[];
 
   constructor(
@@ -72,15 +75,11 @@ export class ThreeDsChallengeStore {
   }
 
   async confirm(authContext?: AppAuthContext): Promise<void> {
-    const { service, challengeId } = this.current;
-    await service.confirmThreeDsChallenge(challengeId, authContext);
-    this.noteAnswer(challengeId);
+    await this.decide('approve', (service, id) => service.confirmThreeDsChallenge(id, authContext));
   }
 
   async decline(authContext?: AppAuthContext): Promise<void> {
-    const { service, challengeId } = this.current;
-    await service.declineThreeDsChallenge(challengeId, authContext);
-    this.noteAnswer(challengeId);
+    await this.decide('reject', (service, id) => service.declineThreeDsChallenge(id, authContext));
   }
 
   dispose() {
@@ -88,11 +87,25 @@ export class ThreeDsChallengeStore {
     this.lookUp.cancel();
   }
 
-  private get current() {
+  private async decide(
+    choice: Choice,
+    send: (service: ThreeDsChallengesService, challengeId: string) => Promise<void>,
+  ) {
     const { accountId, challengeId } = this;
     if (!accountId || !challengeId) throw new Error('Store not initialized correctly');
     const service = this.accountStore.getAccountServices(accountId).threeDsChallengeService;
-    return { service, challengeId };
+    await this.decisions.make({
+      id: challengeId,
+      choice,
+      send: () => send(service, challengeId),
+      isPending: async () => {
+        const pending = await service.getPendingThreeDsChallenges();
+        return pending.some((it) => it.challengeId === challengeId);
+      },
+    });
+    runInAction(() => {
+      if (challengeId === this.challengeId) this.isAnswered = true;
+    });
   }
 
   private open(notification: PushNotificationData, challenge: ThreeDsChallengeRecord): boolean {
@@ -106,10 +119,6 @@ export class ThreeDsChallengeStore {
     this.isAnswered = false;
     this.navigationStore.openThreeDsChallengeConfirmation();
     return true;
-  }
-
-  private noteAnswer(challengeId: string) {
-    if (challengeId === this.challengeId) this.isAnswered = true;
   }
 
   private onAppStateChange() {

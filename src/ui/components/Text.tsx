@@ -39,7 +39,8 @@ export function Text({
 }
 
 const styles = StyleSheet.create({
-  font: { fontFamily },
+  // Long words break in a browser as they do on phones.
+  font: { fontFamily, minWidth: 0 },
   figures: { fontVariant: ['tabular-nums'] },
 });
 

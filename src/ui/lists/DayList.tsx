@@ -20,8 +20,6 @@ interface Props<Item extends { createdAt: string }> {
   header?: ReactElement;
   /** Takes the place of the rows when there is nothing to show. */
   empty: ReactElement;
-  /** All that has been loaded, also what isn't shown; replaced by every page. */
-  loaded?: readonly Item[];
   hasMore: boolean;
   isLoading: boolean;
   isRefreshing: boolean;
@@ -46,7 +44,6 @@ export function DayList<Item extends { createdAt: string }>({
   renderDay,
   header,
   empty,
-  loaded,
   hasMore,
   isLoading,
   isRefreshing,
@@ -63,7 +60,7 @@ export function DayList<Item extends { createdAt: string }>({
   const [headerHeight, setHeaderHeight] = useState(0);
   const [keptHeight, setKeptHeight] = useState(0);
   const scrolled = useRef(0);
-  const continuedFrom = useRef<readonly Item[]>(undefined);
+  const mayRetry = useRef(true);
   const { rows, offsets, height } = useMemo(
     () => layOutDays(groups, itemHeight),
     [groups, itemHeight],
@@ -75,14 +72,14 @@ export function DayList<Item extends { createdAt: string }>({
   // user would lose their place.
   if (keptHeight < height || (keptHeight > height && !hasMore)) setKeptHeight(height);
 
-  // Asks once for each page. After a failure it asks again when the user comes back to the end, or
-  // the network does. The filters may hide all of a page: then no scrolling is needed for the next.
+  // After a failure it asks again when the user comes back to the end, or the network does. The
+  // filters may hide all of a page: then no scrolling is needed for the next.
   const continueNearEnd = () => {
     const below = headerHeight + height - scrolled.current - availableHeight;
     if (below > availableHeight / 2 || isOnline === false) {
-      continuedFrom.current = undefined;
-    } else if (hasMore && !isLoading && continuedFrom.current !== loaded) {
-      continuedFrom.current = loaded;
+      mayRetry.current = true;
+    } else if (hasMore && !isLoading && (mayRetry.current || !hasContinuingFailed)) {
+      mayRetry.current = false;
       onContinue();
     }
   };

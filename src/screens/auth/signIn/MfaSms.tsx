@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
+import { Submission } from '#/common/Submission';
 import { ErrorBox } from '#/screens/auth/mfa/ErrorBox';
 import { FactorLink } from '#/screens/auth/mfa/FactorLink';
 import { OnboardError } from '#/screens/auth/onboarding/OnboardError';
@@ -25,29 +26,24 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
   useOnLeave(navigation, () => authStore.abandon());
   const { userId, phoneNumber, challengeId } = route.params;
   const [code, setCode] = useState('');
-  const [error, setError] = useState('');
+  const [isWrong, setWrong] = useState(false);
   const [isExpired, setExpired] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  const [sending] = useState(() => new Submission(unexpectedError));
+  const error = isWrong ? t('auth:mfa.wrongSmsCodeError') : sending.error;
   const isComplete = code.length >= CODE_LENGTH;
 
-  const verify = async () => {
-    if (!isComplete || isBusy) return;
-    setError('');
-    setBusy(true);
-    try {
-      const status = await authStore.respondToSmsChallenge(userId, challengeId, code);
-      if (status === 'canceled') setExpired(true);
-      if (status === 'pending') setError(t('auth:mfa.wrongSmsCodeError'));
-    } catch (failure) {
-      setError(unexpectedError(failure));
-    } finally {
-      setBusy(false);
-    }
+  const send = (step: () => Promise<void>) => {
+    setWrong(false);
+    void sending.send(step);
   };
 
-  const resend = async () => {
-    setError('');
-    await authStore.resendSmsCode().catch((failure) => setError(unexpectedError(failure)));
+  const verify = () => {
+    if (!isComplete) return;
+    send(async () => {
+      const status = await authStore.respondToSmsChallenge(userId, challengeId, code);
+      if (status === 'canceled') setExpired(true);
+      if (status === 'pending') setWrong(true);
+    });
   };
 
   return (
@@ -80,14 +76,14 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
       >
         <OnboardLink
           title={t('auth:resendVerificationCode')}
-          isDisabled={isBusy}
-          onClick={resend}
+          isDisabled={sending.isRunning}
+          onClick={() => send(() => authStore.resendSmsCode())}
         />
       </OnboardField>
       <OnboardError>{error}</OnboardError>
       <OnboardSubmit
         title={t('common:verify')}
-        isLoading={isBusy}
+        isLoading={sending.isRunning}
         isDisabled={!isComplete}
         onClick={verify}
       />

@@ -5,8 +5,8 @@ import { colors, text } from '#/ui/theme/theme';
 /** The texts of a card's list of subscriptions. */
 export const Styles = StyleSheet.create({
   title: { ...text(24, colors.dark_neutral_6, '700'), flex: 1 },
-  summary: text(16, colors.dark_neutral_6),
-  summaryLabel: text(14, colors.dark_neutral_2),
+  summary: { ...text(16, colors.dark_neutral_6), flexShrink: 0 },
+  summaryLabel: { ...text(14, colors.dark_neutral_2), flexShrink: 1 },
   total: text(20, colors.dark_neutral_6, '700'),
   missing: text(16, colors.warning_6, '700'),
   groupHeading: {

@@ -8,6 +8,11 @@ export function AbsoluteHeader({ width, children }: { width: number; children: R
   return <View style={[styles.header, { width: width || '100%', top }]}>{children}</View>;
 }
 
+/** What the controls stand on: white on white paper is hard to see. */
+export const { ground } = StyleSheet.create({
+  ground: { width: 44, height: 44, margin: 6, backgroundColor: 'rgba(60, 66, 72, 0.7)' },
+});
+
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',

@@ -12,7 +12,7 @@ import { ButtonIcon } from '#/ui/components/ButtonIcon';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors } from '#/ui/theme/theme';
 
-import { AbsoluteHeader } from './AbsoluteHeader';
+import { AbsoluteHeader, ground } from './AbsoluteHeader';
 import { deleteExpense, discardSaved } from './discardSaved';
 import type { PaneProps } from './PaneProps';
 
@@ -24,7 +24,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
   const isApproved =
     expenseStore.expense?.approval.status === ExpenseApprovalRequestStatus.Approved;
   const canDelete = !isReadOnly && !isApproved;
-  const ground = count > 0 && styles.ground;
+  const groundOnPaper = count > 0 && ground;
   const color = count > 0 ? colors.white : colors.dark_neutral_5;
 
   const [discarding] = useState(
@@ -50,7 +50,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
         withShadow={count > 0}
         label={t('common:back')}
         onPress={close}
-        iconContainerStyle={ground}
+        iconContainerStyle={groundOnPaper}
         style={styles.back}
       />
       <View style={styles.gap} />
@@ -63,7 +63,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
           disabled={systemStore.hasNetworkConnection !== true}
           disabledStyle={styles.disabled}
           onPress={detailStore.openDocumentPicker}
-          iconContainerStyle={ground}
+          iconContainerStyle={groundOnPaper}
         />
       )}
       {discarding.isRunning && (
@@ -76,7 +76,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
           withShadow={count > 0}
           label={t(count > 0 ? 'common:discard' : 'expenses:deleteExpense')}
           onPress={discard(count > 0 ? discardSaved : deleteExpense)}
-          iconContainerStyle={ground}
+          iconContainerStyle={groundOnPaper}
           style={styles.last}
         />
       )}
@@ -85,8 +85,6 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
 });
 
 const styles = StyleSheet.create({
-  // White on white paper is hard to see.
-  ground: { width: 44, height: 44, margin: 6, backgroundColor: 'rgba(60, 66, 72, 0.7)' },
   // The glyphs line up with the content, their targets reach beyond it.
   back: { marginLeft: -14 },
   last: { marginRight: -14 },

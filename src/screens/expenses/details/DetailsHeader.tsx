@@ -51,7 +51,7 @@ export const DetailsHeader = observer(function DetailsHeader({
           <Text style={styles.title} fontWeight="600" numberOfLines={2}>
             {getExpenseTitleFromExpense(t, expense)}
           </Text>
-          <Text style={text(16)} fontWeight="600">
+          <Text style={styles.amount} fontWeight="600">
             {formatAmount(amount, currency)}
           </Text>
         </View>
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
   title: { ...text(16), flexShrink: 1 },
+  amount: { ...text(16), flexShrink: 0 },
   origin: { flexShrink: 1, overflow: 'hidden' },
   /** The dot ends up outside where the type goes on a line of its own. */
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -DOT_ROOM },

@@ -3,8 +3,8 @@ import { Animated, Dimensions, Keyboard } from 'react-native';
 
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { motionDuration } from '#/platform/motion';
-import { filterCustomFieldsByCategoryId } from '#/screens/expenses/expense/customFieldCategories';
 import type { ExpenseScreenStore } from '#/screens/expenses/expense/ExpenseScreenStore';
+import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 
 export const Mode = {

@@ -4,10 +4,9 @@ import type { AccessControlStore } from '#/access/AccessControlStore';
 import { BuiltInExpenseField } from '#/contracts/expenseFields/expenseFields';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
+import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
-
-import { filterCustomFieldsByCategoryId } from './customFieldCategories';
 
 /** Which of an expense's fields the user sees, and which still wait for them. */
 export class ExpenseFields {

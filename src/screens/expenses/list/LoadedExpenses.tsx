@@ -33,7 +33,6 @@ export const LoadedExpenses = observer(function LoadedExpenses({
       renderDay={(day) => <SectionListHeader sectionDate={day} />}
       header={<AutoBlockingAlert />}
       empty={<NoExpenses />}
-      loaded={source.expenses}
       hasMore={source.hasMoreExpenses}
       isLoading={source.isLoadingExpenses}
       isRefreshing={source.isRefreshingExpenses}

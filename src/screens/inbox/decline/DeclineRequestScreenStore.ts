@@ -16,7 +16,7 @@ import type { UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { displayErrorToast, displaySuccessToast } from '#/ui/requests/toasts';
 
-import { DeclineRequestAction } from './declineActions';
+import { DeclineRequestAction, isReturn } from './declineActions';
 
 export enum ExpenseDeletionRequestState {
   Pending = 'pending',
@@ -54,7 +54,7 @@ export class DeclineRequestScreenStore {
     private readonly fundAtmRequestStore: Pick<FundAtmRequestStore, 'reject'>,
     private readonly inboxStore: Pick<
       InboxStore,
-      'filteredMessages' | 'getMessage' | 'loadMessages' | 'refreshMessageById'
+      'decide' | 'filteredMessages' | 'getMessage' | 'loadMessages' | 'refreshMessageById'
     >,
     private readonly navigationStore: Pick<
       NavigationStore,
@@ -148,9 +148,11 @@ export class DeclineRequestScreenStore {
     if (!message?.id || !declineNote || this.isDeclined) return;
     const decline = this.prepareCall(declineNote);
     if (!decline) return;
+    const { selectedActionId: action } = this;
+    const decision = action && isReturn(action) ? 'return' : 'reject';
     const screen = this.navigationStore.screenInFront;
     const isSent = await this.submission.send(async () => {
-      await decline();
+      await this.inboxStore.decide(message, decision, async () => void (await decline()));
       // The decision is made: what fails from here on must not ask for it again.
       await this.inboxStore.refreshMessageById(message.id).catch(reportError);
     });

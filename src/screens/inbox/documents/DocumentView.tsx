@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { AbsoluteHeader } from '#/screens/documents/saved/AbsoluteHeader';
+import { AbsoluteHeader, ground } from '#/screens/documents/saved/AbsoluteHeader';
 import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
 import { DocumentViewStore } from '#/screens/documents/view/DocumentViewStore';
@@ -60,6 +60,7 @@ const Pages = observer(function Pages({ store, initialIndex, setDocumentIndex }:
           withShadow
           label={t('common:back')}
           onPress={store.toggleDocument}
+          iconContainerStyle={ground}
           style={styles.back}
         />
         <DocumentCounter position={initialIndex + 1} count={documents.length} />

@@ -29,7 +29,6 @@ export const InboxList = observer(function InboxList({ store }: Props) {
       renderItem={(message) => <Row store={store} message={message} />}
       renderDay={(day) => <Day store={store} day={day} />}
       empty={<NoMessages />}
-      loaded={inboxStore.messages}
       hasMore={inboxStore.hasMoreMessages}
       isLoading={inboxStore._isLoading}
       isRefreshing={store.isRefreshing}

@@ -10,6 +10,7 @@ import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
 import { displayFailureToast } from '#/stores/displayFailureToast';
+import type { Decided } from '#/stores/inbox/RequestDecisions';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
@@ -129,13 +130,16 @@ export class RequestFrame {
    * learns which. Tells whether it got through; a second press meanwhile does nothing.
    */
   async approve(
-    step: () => Promise<{ status: RequestStatus } | void>,
+    step: () => Promise<Decided>,
     tell: (next?: UserMessage) => void,
   ): Promise<boolean> {
-    if (!this.canAct) return false;
+    const { message } = this;
+    if (!message || !this.canAct) return false;
     this.describeToCrashReports();
-    const answers: Awaited<ReturnType<typeof step>>[] = [];
-    const isApproved = await this.submission.send(async () => answers.push(await step()));
+    const answers: Decided[] = [];
+    const isApproved = await this.submission.send(async () =>
+      answers.push(await this.stores.inboxStore.decide(message, 'approve', step)),
+    );
     if (isApproved) {
       this.complete(answers[0]?.status, tell);
     } else {
@@ -148,10 +152,12 @@ export class RequestFrame {
 
   /** Takes the user's own request back. */
   async cancel(step: () => Promise<void>): Promise<void> {
-    if (!this.canAct) return;
+    const { message } = this;
+    if (!message || !this.canAct) return;
     this.describeToCrashReports();
-    if (await this.cancellation.send(step)) {
-      if (this.message) this.refreshMessage(withStatus(this.message, RequestStatus.Cancelled));
+    const { decide } = this.stores.inboxStore;
+    if (await this.cancellation.send(() => decide(message, 'cancel', step))) {
+      this.refreshMessage(withStatus(this.message ?? message, RequestStatus.Cancelled));
     } else {
       this.tell(this.cancellation.error);
       this.refresh();

@@ -16,6 +16,7 @@ import { showToast } from '#/platform/toast';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { textOfFailure } from '../errorText';
+import { askWhetherIssued } from './askWhetherIssued';
 import { DeliveryAddressForm } from './DeliveryAddressForm';
 
 export enum PolicyOption {
@@ -202,9 +203,11 @@ export class CardIssueStore {
   private async answerRequest(request: CardRequestToIssue, requestId: string) {
     const { issuedCards } = this.stores.cardRequestStore;
     if (!this.issuedCardType) {
-      if (!(await request.checkPending())) return;
       const { cardType } = this;
-      await this.issue();
+      if (!(await this.isAlreadyIssued())) {
+        if (!(await request.checkPending())) return;
+        await this.issue();
+      }
       runInAction(() => issuedCards.set(requestId, cardType));
     }
     await request.approve(true, this.issuedCardType);
@@ -213,13 +216,22 @@ export class CardIssueStore {
 
   private async issueToUser() {
     const cardType = this.cardType.toLowerCase();
-    await this.issue();
+    if (!(await this.isAlreadyIssued())) await this.issue();
     showToast({
       type: 'basic',
       text1: this.t('requests:cardRequestIssued', { cardType }),
       visibilityTime: 3000,
       bottomOffset: 200,
     });
+  }
+
+  /** Asked before anything else, as long as the user is there to answer. */
+  private async isAlreadyIssued() {
+    const { payload } = this;
+    const { issuing } = this.stores.cardStore;
+    if (!issuing.isInDoubt(payload) || !(await askWhetherIssued(this.t))) return false;
+    issuing.settle(payload);
+    return true;
   }
 
   private issue() {

@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
 
-import { CONFIG } from '#/config';
-import { WebPage } from '#/platform/WebPage';
+import { WebsitePage } from './WebsitePage';
 
 export default function PrivacyPolicyScreen() {
   const { t } = useTranslation();
-  return <WebPage url={`${CONFIG.WEBSITE_URL}/privacy`} title={t('settings:privacyPolicy')} />;
+  return <WebsitePage path="/privacy" title={t('settings:privacyPolicy')} />;
 }

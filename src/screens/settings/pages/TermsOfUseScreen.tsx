@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
 
-import { CONFIG } from '#/config';
-import { WebPage } from '#/platform/WebPage';
+import { WebsitePage } from './WebsitePage';
 
 export default function TermsOfUseScreen() {
   const { t } = useTranslation();
-  return <WebPage url={`${CONFIG.WEBSITE_URL}/terms`} title={t('settings:termsOfUse')} />;
+  return <WebsitePage path="/terms" title={t('settings:termsOfUse')} />;
 }

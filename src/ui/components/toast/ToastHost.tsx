@@ -7,6 +7,7 @@ import { motionDuration } from '#/platform/motion';
 import { os } from '#/platform/os';
 import type { ToastRequest } from '#/platform/toast';
 import { registerToastHost } from '#/platform/toast';
+import { TopLayer } from '#/platform/topLayer';
 import { StandardToast } from '#/ui/components/toast/StandardToast';
 import type { ToastConfig } from '#/ui/components/toast/toastConfig';
 import { colors } from '#/ui/theme/theme';
@@ -75,13 +76,15 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
     : { bottom: shown?.request.bottomOffset ?? bottomOffset };
 
   return (
-    <View style={[styles.layer, place]} role="status" aria-live="polite">
-      {shown && (
-        <Animated.View style={[styles.toast, movement(shown.progress, isAtTop)]}>
-          {(config[shown.request.type] ?? standardLayouts[shown.request.type])?.(shown.request)}
-        </Animated.View>
-      )}
-    </View>
+    <TopLayer isInUse={shown !== undefined}>
+      <View style={[styles.layer, place]} role="status" aria-live="polite">
+        {shown && (
+          <Animated.View style={[styles.toast, movement(shown.progress, isAtTop)]}>
+            {(config[shown.request.type] ?? standardLayouts[shown.request.type])?.(shown.request)}
+          </Animated.View>
+        )}
+      </View>
+    </TopLayer>
   );
 }
 

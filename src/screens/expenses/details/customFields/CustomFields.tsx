@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 
 import { CustomFieldType } from '#/contracts/expenseFields/CustomFieldsV2';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
-import { filterCustomFieldsByCategoryId } from '#/screens/expenses/expense/customFieldCategories';
 import type { ExpenseScreenStore } from '#/screens/expenses/expense/ExpenseScreenStore';
+import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';

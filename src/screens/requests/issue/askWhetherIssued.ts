@@ -1,0 +1,17 @@
+import { CanceledError } from 'axios';
+import type { TFunction } from 'i18next';
+
+import { showAlert, type AlertButton } from '#/platform/alert';
+
+/** When the last attempt may have made a card. Fails as cancelled when the user wants no other. */
+export async function askWhetherIssued(t: TFunction): Promise<boolean> {
+  const issued: AlertButton = { text: t('cards:issue.alreadyIssued') };
+  const cancel: AlertButton = { text: t('common:cancel'), style: 'cancel' };
+  const answer = await showAlert(t('cards:issue.isIssued'), t('cards:issue.isIssuedExplanation'), [
+    { text: t('cards:issue.issueCard') },
+    issued,
+    cancel,
+  ]);
+  if (answer === cancel) throw new CanceledError();
+  return answer === issued;
+}
