@@ -6,6 +6,10 @@ const config = process.env.SENTRY_AUTH_TOKEN
   : getDefaultConfig(__dirname);
 // The browser's typeface.
 config.resolver.assetExts.push('woff2');
+// The bundler keeps what it has compiled, with the settings written into it: other settings need
+// another cache.
+const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort().map((name) => [name, process.env[name]]));
 // A module runs when it's first needed, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
