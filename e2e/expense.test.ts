@@ -73,6 +73,17 @@ test('an expense is handed in although a message leads to another account meanwh
   expect(sandbox.records.expenses[TAPE]?.note).toBe('For the window');
 });
 
+test('an expense that another phone has handed in shows so at the next attempt', async ({
+  app,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  Object.assign(sandbox.records.expenses[TAPE]?.approval ?? {}, { status: Pending });
+  await app.button('Submit').click();
+  await expect(app.button('Edit')).toBeVisible();
+});
+
 test('the details are drawn down to a summary and to a strip', async ({ app, page }) => {
   await app.signIn('maya');
   await openExpense(app, 'Tape');

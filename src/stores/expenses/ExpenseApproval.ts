@@ -56,7 +56,7 @@ export class ExpenseApproval {
     done: Status[],
   ) {
     if (!services) return;
-    const { status } = await this.sending.send(
+    const sending = this.sending.send(
       `${step} ${id}`,
       () => services.expenseWorkflowService[step](id),
       async () => {
@@ -64,6 +64,12 @@ export class ExpenseApproval {
         return request && done.includes(request.status) ? request : undefined;
       },
     );
+    const { status } = await sending.catch(async (error: unknown) => {
+      // Another phone may have been faster: its user sees what has become of the expense.
+      const found = await services.expenseService.getExpense(id);
+      if (found) this.current.revise(id, () => found);
+      throw error;
+    });
     this.current.revise(id, (expense) => ({
       ...expense,
       approval: { ...expense.approval, status },
