@@ -122,7 +122,10 @@ async function issueCard(maya: Colleague) {
 
 async function activateCard(emma: Colleague) {
   const { page, sandbox } = emma;
-  await emma.openNotification('CardRequestApproved', page.getByText('Approved', { exact: true }));
+  await emma.openNotification(
+    'CardRequestApproved',
+    page.getByRole('heading', { name: /^Approved/ }),
+  );
   await emma.press('Done', emma.tab('Cards'));
   await emma.press(emma.tab('Cards'), emma.button('Activate card'));
   await emma.press('Activate card', page.getByText(/enter the last 4 digits/));
@@ -186,7 +189,7 @@ async function openRequest(approver: Colleague, note: string, decision: string) 
   const { page } = approver;
   const request = page.getByRole('button', { name: new RegExp(note) });
   await approver.press(approver.tab('Inbox'), page.getByRole('tab', { name: 'Pending' }));
-  await approver.press('Refresh', request);
+  await approver.find(request);
   await approver.press(request, approver.button(decision));
 }
 

@@ -75,6 +75,18 @@ export class Colleague extends App {
     }
   }
 
+  /** Loads the list in front anew for as long as this isn't in it. */
+  async find(thing: Locator) {
+    const reload = this.button('Refresh').or(this.button('Try again')).last();
+    await waitFor(shown(thing), 'visible');
+    while (!(await shown(thing).isVisible())) {
+      await this.checkSession();
+      // Fingers pull the list instead: the button only shows to the keyboard.
+      await reload.press('Enter', patiently).catch(goOn);
+      await waitFor(shown(thing), 'visible');
+    }
+  }
+
   /** A form that couldn't load what it's about closes again: then its `opener` is pressed once more. */
   async type(field: Locator, text: string, opener?: string) {
     do {
