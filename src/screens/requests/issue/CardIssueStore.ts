@@ -203,9 +203,11 @@ export class CardIssueStore {
   private async answerRequest(request: CardRequestToIssue, requestId: string) {
     const { issuedCards } = this.stores.cardRequestStore;
     if (!this.issuedCardType) {
-      if (!(await request.checkPending())) return;
       const { cardType } = this;
-      await this.issue();
+      if (!(await this.isAlreadyIssued())) {
+        if (!(await request.checkPending())) return;
+        await this.issue();
+      }
       runInAction(() => issuedCards.set(requestId, cardType));
     }
     await request.approve(true, this.issuedCardType);
@@ -214,7 +216,7 @@ export class CardIssueStore {
 
   private async issueToUser() {
     const cardType = this.cardType.toLowerCase();
-    await this.issue();
+    if (!(await this.isAlreadyIssued())) await this.issue();
     showToast({
       type: 'basic',
       text1: this.t('requests:cardRequestIssued', { cardType }),
@@ -223,14 +225,17 @@ export class CardIssueStore {
     });
   }
 
-  private async issue() {
-    const { cardOwnerAccountId, payload } = this;
-    const { cardStore } = this.stores;
-    if (cardStore.issuing.isInDoubt(payload) && (await askWhetherIssued(this.t))) {
-      cardStore.issuing.settle(payload);
-    } else {
-      await cardStore.issueCard(payload, cardOwnerAccountId);
-    }
+  /** Asked before anything else, as long as the user is there to answer. */
+  private async isAlreadyIssued() {
+    const { payload } = this;
+    const { issuing } = this.stores.cardStore;
+    if (!issuing.isInDoubt(payload) || !(await askWhetherIssued(this.t))) return false;
+    issuing.settle(payload);
+    return true;
+  }
+
+  private issue() {
+    return this.stores.cardStore.issueCard(this.payload, this.cardOwnerAccountId);
   }
 
   /** Marks all that is missing at once. */
