@@ -2,6 +2,7 @@ import { comparer, reaction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
+import { firstScreen } from '#/common/firstScreen';
 import { LatestRun } from '#/common/LatestRun';
 import type { PendingPaymentsByAccount } from '#/contracts/records/payments';
 import { reportError } from '#/platform/crashReporting';
@@ -50,7 +51,10 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
       isPending: isAmong('bulkPaymentIds'),
     });
     this.onAppStateChange = reaction(
-      () => [systemStore.appState, accountStore.accounts, expenseStore.canPayExpenses],
+      () =>
+        firstScreen.isAwaited
+          ? []
+          : [systemStore.appState, accountStore.accounts, expenseStore.canPayExpenses],
       () => this.openPending().catch(reportError),
       { equals: comparer.shallow },
     );
