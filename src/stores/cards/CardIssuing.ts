@@ -26,6 +26,10 @@ export class CardIssuing {
   settle(request: IssueCardsRequest) {
     this.inDoubt.delete(ownersOf(request));
   }
+
+  forget() {
+    this.inDoubt.clear();
+  }
 }
 
 /** The form may have been changed between two attempts. */

@@ -103,6 +103,7 @@ export class AwaitedConfirmation<Item> {
   forget() {
     this.loading.cancel();
     this.current = undefined;
+    this.decisions.forget();
   }
 
   private async answer(choice: Choice) {

@@ -26,4 +26,8 @@ export class OneTimeDecisions {
     // The user has changed their mind after an attempt that had got through.
     if (made !== choice) throw new Error(`The decision to ${made} has already been made`);
   }
+
+  forget() {
+    this.sending.forget();
+  }
 }

@@ -132,5 +132,6 @@ export class ThreeDsChallengeStore {
     this.lookUp.cancel();
     this.notificationData = undefined;
     this.challenge = undefined;
+    this.decisions.forget();
   }
 }
