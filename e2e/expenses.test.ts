@@ -276,8 +276,8 @@ test('back from an expense, the tabs and the list are as the user left them', as
 
   await hotel.click();
   await app.button('Back').click();
-  await expect(hotel).toBeVisible();
-  expect(await hotel.boundingBox()).toEqual(place);
+  // The expense has a button of that name too.
+  await expect.poll(() => hotel.boundingBox()).toEqual(place);
   await expect(app.tab('Expenses').getByText('Expenses')).toBeVisible();
   await expect(app.tab('Expenses').locator('svg')).toBeVisible();
 

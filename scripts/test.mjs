@@ -1,7 +1,8 @@
 // Everything that must hold, quickest first. `npm test -- types journeys` runs only those.
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, rmSync } from 'node:fs';
 
 import { installPackages } from './lib/install.mjs';
+import { describe, resultsOf } from './lib/results.mjs';
 import { run } from './lib/run.mjs';
 
 const RESULTS = '.cache/test-results';
@@ -22,19 +23,6 @@ const steps = {
     run('node', ['--test', '--test-reporter=spec', 'scripts/phones.test.mjs']),
 };
 
-/** What a step with tests of its own counted; any other step counts as one. */
-function countsOf(step, ok) {
-  try {
-    const result = JSON.parse(readFileSync(`${RESULTS}/${step}.json`, 'utf8'));
-    const [passed, failed] = result.stats
-      ? [result.stats.expected + result.stats.flaky, result.stats.unexpected]
-      : [result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites];
-    return [passed, ok ? 0 : Math.max(failed, 1)];
-  } catch {
-    return ok ? [1, 0] : [0, 1];
-  }
-}
-
 installPackages();
 rmSync(RESULTS, { recursive: true, force: true });
 mkdirSync(RESULTS, { recursive: true });
@@ -46,15 +34,20 @@ if (unknown.length) {
   process.exit(2);
 }
 
-const total = [0, 0];
+let passed = 0;
+const failed = [];
+const flaky = [];
 for (const name of wanted.length ? wanted : Object.keys(steps)) {
   console.log(`\n── ${name}`);
   const ok = (await steps[name]()) === 0;
-  const [passed, failed] = countsOf(name, ok);
-  total[0] += passed;
-  total[1] += failed;
+  const results = resultsOf(name, `${RESULTS}/${name}.json`, ok);
+  passed += results.passed;
+  failed.push(...results.failed);
+  flaky.push(...(results.flaky ?? []));
   console.log(ok ? `${name}: fine` : `${name}: FAILED`);
 }
 
-console.log(`\n${total[0]} passed, ${total[1]} failed`);
-process.exit(total[1] ? 1 : 0);
+for (const test of flaky) console.log(`\nPassed only when tried again: ${describe(test)}`);
+for (const test of failed) console.log(`\nFailed: ${describe(test)}`);
+console.log(`\n${passed} passed, ${failed.length} failed`);
+process.exit(failed.length ? 1 : 0);
