@@ -15,7 +15,9 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-GB',
     timezoneId: 'Europe/Berlin',
-    trace: 'retain-on-failure',
+    // Recording every journey would take as long as the journeys do.
+    trace: 'on-first-retry',
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CORVANE_CHROMIUM || undefined,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-quic'],

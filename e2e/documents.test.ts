@@ -186,14 +186,14 @@ test('a shared file proves one expense, and the next one is not taken for its ow
   await expect(
     page.getByRole('heading', { name: 'Attach to a Corvane expense', exact: true }),
   ).toBeVisible();
-  await app.button('Confirm').click();
   const train = () =>
     Object.values(sandbox.records.expenses).filter(
       ({ title, ownerId, documents }) =>
         title === 'Westline Rail' && ownerId === 'maya' && documents.length === 1,
     );
-  await expect.poll(() => train().length).toBeGreaterThan(0);
-  const proven = train().length;
+  const proven = train().length + 1;
+  await app.button('Confirm').click();
+  await expect.poll(() => train().length).toBe(proven);
 
   sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/jpeg')] });
   await expect(sharingScreen(page)).toBeVisible();

@@ -18,10 +18,13 @@ const steps = {
       env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json` },
     }),
   phones: async () =>
-    (await run('npm', ['run', '--silent', 'bundle:android'])) ||
-    (await run('npm', ['run', '--silent', 'bundle:ios'])) ||
+    (await bundles()).find((code) => code !== 0) ||
     run('node', ['--test', '--test-reporter=spec', 'scripts/phones.test.mjs']),
 };
+
+/** Each keeps one processor busy. */
+const bundles = () =>
+  Promise.all(['android', 'ios'].map((it) => run('npm', ['run', '--silent', `bundle:${it}`])));
 
 installPackages();
 rmSync(RESULTS, { recursive: true, force: true });
