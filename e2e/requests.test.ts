@@ -180,6 +180,8 @@ test('the documents of a request fill the screen, one after the other', async ({
   await openRequest(app, 'Aufbau am Messestand');
   await app.button('Document 1/4').click();
   const pages = page.getByRole('dialog', { name: 'Document' });
+  // The first swipe comes once they have slid in.
+  await pages.hover();
   for (const position of [2, 3, 4]) {
     await page.mouse.move(350, 400);
     await page.mouse.down();

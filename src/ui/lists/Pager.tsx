@@ -80,8 +80,9 @@ export function Pager({
     clearTimeout(settling.current);
     // What another screen hides tells a browser that it's at its start.
     if (layoutMeasurement.width === 0) return;
+    // A browser measures when asked, and what has been hidden since is at its start.
+    const place = contentOffset.x / width;
     settling.current = setTimeout(() => {
-      const place = contentOffset.x / width;
       const index = Math.round(place);
       // Held between two pages, or a slow phone that has stopped on the way.
       const isBetweenPages = Math.abs(place - index) > 0.05;
