@@ -59,6 +59,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
       <RateSelector
         rateTypes={store.rateTypes && Object.keys(store.rateTypes)}
         selectedRate={store.selectedRate}
+        isLoading={store.isLoadingRates}
         onPress={store.selectRate}
       />
       {store.waypoints.map(({ index, label }) => (

@@ -119,6 +119,10 @@ export class AddMileageScreenStore {
     return !this.isCreated && this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
   }
 
+  get isLoadingRates() {
+    return this.configLoading.isRunning && !this.rateTypes;
+  }
+
   get isUploading() {
     return this.uploading.isRunning;
   }
@@ -206,7 +210,7 @@ export class AddMileageScreenStore {
   selectRate() {
     const { rateTypes, selectedRate } = this;
     if (rateTypes) this.navigationStore.mileage.selectRate(Object.keys(rateTypes), selectedRate);
-    else if (!this.configLoading.isRunning) this.getConfig().catch(reportError);
+    else if (!this.isLoadingRates) this.getConfig().catch(reportError);
   }
 
   openEditDistanceScreen() {

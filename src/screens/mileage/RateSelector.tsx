@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Icon } from '#/ui/components/Icon';
 import { RowButton } from '#/ui/lists/RowButton';
@@ -9,11 +9,12 @@ interface Props {
   /** The names of the vehicles; absent until known. */
   rateTypes?: string[];
   selectedRate?: string;
+  isLoading: boolean;
   onPress(): void;
 }
 
 /** With which vehicle a trip was made. */
-export function RateSelector({ rateTypes, selectedRate, onPress }: Props) {
+export function RateSelector({ rateTypes, selectedRate, isLoading, onPress }: Props) {
   const { t } = useTranslation();
   const hasChoice = rateTypes?.length !== 1;
   return (
@@ -21,11 +22,15 @@ export function RateSelector({ rateTypes, selectedRate, onPress }: Props) {
       title={selectedRate ?? t('expenses:mileage.pickARate')}
       titleLines={1}
       titleStyle={{ color: selectedRate ? colors.dark_neutral_6 : colors.dark_neutral_2 }}
-      isDisabled={!hasChoice}
+      isDisabled={!hasChoice || isLoading}
       left={<Icon name="commute" color={colors.dark_neutral_2} />}
       right={
-        hasChoice && (
-          <Icon name="chevron-forward" type="ionicon" size={20} color={colors.light_neutral_4} />
+        isLoading ? (
+          <ActivityIndicator color={colors.activityIndicator} aria-label={t('common:loading')} />
+        ) : (
+          hasChoice && (
+            <Icon name="chevron-forward" type="ionicon" size={20} color={colors.light_neutral_4} />
+          )
         )
       }
       onPress={onPress}
