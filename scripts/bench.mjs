@@ -1,7 +1,7 @@
 // How fast the app is, measured in a browser: prints its figures as JSON.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 
-import { ensureChromium } from './lib/chromium.mjs';
+import { BROWSERS, ensureChromium } from './lib/chromium.mjs';
 import { installPackages } from './lib/install.mjs';
 import { run } from './lib/run.mjs';
 
@@ -9,7 +9,7 @@ const APP = '.cache/bench/app';
 const EMPTY_APP = '.cache/bench/emptyApp';
 
 installPackages();
-const browser = ensureChromium();
+const browser = ensureChromium(BROWSERS);
 
 await expo('export', '--platform=web', `--output-dir=${APP}`);
 mkdirSync(EMPTY_APP, { recursive: true });

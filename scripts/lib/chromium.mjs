@@ -2,31 +2,32 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-/** The shell has no window to draw, which takes half the time. */
-const SHELL = 'chromium-headless-shell';
-const NAMES = [SHELL, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** As people have them. */
+export const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Without a window to draw, which halves the time of the journeys. */
+export const WITHOUT_WINDOW = ['chromium-headless-shell', ...BROWSERS];
 
-function onPath() {
+function onPath(names) {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  return NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(existsSync);
+  return names.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(existsSync);
 }
 
 /**
- * The browser for the journeys: the one of CORVANE_CHROMIUM, or of the PATH; else it gets installed.
+ * The browser of CORVANE_CHROMIUM, or the first of these on the PATH; else the first gets installed.
  * Without an answer the test tool takes its own.
  */
-export function ensureChromium() {
-  const found = process.env.CORVANE_CHROMIUM || onPath();
+export function ensureChromium(names) {
+  const found = process.env.CORVANE_CHROMIUM || onPath(names);
   if (found) return found;
-  console.log('Installing a browser for the journeys…');
+  console.log('Installing a browser…');
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env });
-    spawnSync('apt-get', ['install', '-y', '-qq', SHELL], {
+    spawnSync('apt-get', ['install', '-y', '-qq', names[0]], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env,
     });
-    if (onPath()) return onPath();
+    if (onPath(names)) return onPath(names);
   }
   const { status } = spawnSync('npx', ['playwright', 'install', 'chromium'], {
     stdio: 'inherit',
