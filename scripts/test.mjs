@@ -37,12 +37,18 @@ if (unknown.length) {
   process.exit(2);
 }
 
+const names = wanted.length ? wanted : Object.keys(steps);
+// Each keeps one processor busy, and says little.
+const started = new Map(
+  names.filter((it) => ['format', 'lint', 'types'].includes(it)).map((it) => [it, steps[it]()]),
+);
+
 let passed = 0;
 const failed = [];
 const flaky = [];
-for (const name of wanted.length ? wanted : Object.keys(steps)) {
+for (const name of names) {
   console.log(`\n── ${name}`);
-  const ok = (await steps[name]()) === 0;
+  const ok = (await (started.get(name) ?? steps[name]())) === 0;
   const results = resultsOf(name, `${RESULTS}/${name}.json`, ok);
   passed += results.passed;
   failed.push(...results.failed);
