@@ -4,7 +4,7 @@ import path from 'node:path';
 
 /** As people have them. */
 export const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-/** Without a window to draw, which halves the time of the journeys. */
+/** Without a window to draw, the journeys take a quarter less time. */
 export const WITHOUT_WINDOW = ['chromium-headless-shell', ...BROWSERS];
 
 function onPath(names) {
