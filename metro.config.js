@@ -5,8 +5,7 @@ const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad';
 /** Browsers compile the app while it arrives, on a processor of its own, not piece by piece at the start. */
 function compileAtOnce({ graph, premodules }) {
   const { platform, dev } = graph.transformOptions;
-  // Only the entry has any: what loads later is small.
-  if (platform !== 'web' || dev || premodules.length === 0) return premodules;
+  if (platform !== 'web' || dev) return premodules;
   const data = { code: COMPILE_AT_ONCE, lineCount: 1, map: [] };
   const hint = {
     dependencies: new Map(),
