@@ -1,9 +1,6 @@
 import { lazy } from 'react';
 
 import App from '#/app/App';
-import { waitForParts } from '#/platform/partLoading.web';
-
-waitForParts();
 
 /** In development, `?gallery` in the address opens the gallery of components instead. */
 export const Root =

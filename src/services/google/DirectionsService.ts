@@ -1,6 +1,6 @@
 import { decode } from '@googlemaps/polyline-codec';
-import axios from 'axios';
 
+import axios from '#/services/http/axios';
 import { CONFIG } from '#/config';
 import type { Coordinates } from '#/platform/mapTypes';
 import { call } from '#/services/call';

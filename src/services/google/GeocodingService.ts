@@ -1,5 +1,4 @@
-import axios from 'axios';
-
+import axios from '#/services/http/axios';
 import { CONFIG } from '#/config';
 import type { Coordinates } from '#/platform/mapTypes';
 import { call } from '#/services/call';

@@ -1,5 +1,4 @@
-import axios from 'axios';
-
+import axios from '#/services/http/axios';
 import { call } from '#/services/call';
 import type { GoogleConfig, PlaceDetails, PlacePrediction } from '#/services/google/types';
 import { placesApi, timeZoneApi } from '#/services/google/paths';

@@ -1,7 +1,8 @@
-import axios, { type AxiosError, type AxiosInstance } from 'axios';
+import type { AxiosError, AxiosInstance } from 'axios';
 
 import { CONFIG } from '#/config';
 import { identity } from '#/platform/identity';
+import axios from '#/services/http/axios';
 import { presentSession } from '#/services/http/presentSession';
 
 declare module 'axios' {
@@ -10,11 +11,6 @@ declare module 'axios' {
     keepsSession?: boolean;
   }
 }
-
-// Calls prove themselves by a token: no cookie needs to be looked up for them.
-axios.defaults.withXSRFToken = false;
-// Some phones wait for a lost answer for ever, and who waits with them can't try again.
-axios.defaults.timeout = 60_000;
 
 export type ApiClient = AxiosInstance;
 

@@ -1,5 +1,4 @@
-import axios from 'axios';
-
+import axios from '#/services/http/axios';
 import { getQueryFilter } from '#/common/urls';
 import { CONFIG } from '#/config';
 import type { UsAddressSuggestion } from '#/contracts/records/addresses';
