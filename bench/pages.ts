@@ -30,6 +30,10 @@ export async function serve(browser: Browser, files: string, scenario?: Scenario
     timezoneId: 'Europe/Berlin',
   });
   await context.addInitScript({ path: 'bench/page.js' });
+  // A page that has failed would be waited for in vain.
+  context.on('weberror', (failure) => {
+    throw failure.error();
+  });
   const close = async () => {
     await context.close();
     await sandbox.close();
