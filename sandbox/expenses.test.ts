@@ -200,7 +200,8 @@ test('trips are paid by the day, less the meals that others paid', async () => {
     city: countryCode,
     countryCode,
     timezone,
-    date: new Date(Date.now() - daysAgo * 86_400_000),
+    // Around noon, so that the short first leg doesn't end on the next day.
+    date: new Date(new Date().setUTCHours(12, 0, 0, 0) - daysAgo * 86_400_000),
   });
   const home = [stop('GBR', 'Europe/London', 5), stop('GBR', 'Europe/London', 3)] as const;
   const stops = [home[0], stop('NOR', 'Europe/Oslo', 4.99), home[1]];

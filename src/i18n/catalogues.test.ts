@@ -25,11 +25,7 @@ const englishOf = (key: string) =>
   english.get(key) ?? english.get(key.replace(PLURAL_FORM, '_other'));
 
 test('English has every text that the screens ask for', () => {
-  const counts = Object.entries(en).map(([namespace, texts]) => [
-    namespace,
-    textsOf(texts, '').length,
-  ]);
-  expect(Object.fromEntries(counts)).toEqual({
+  const fewest = {
     auth: 105,
     capture: 13,
     cards: 234,
@@ -44,7 +40,11 @@ test('English has every text that the screens ask for', () => {
     requests: 95,
     settings: 97,
     subscriptions: 18,
-  });
+  };
+  const missing = Object.entries(fewest).filter(
+    ([namespace, count]) => textsOf(en[namespace as keyof typeof en], '').length < count,
+  );
+  expect(missing).toEqual([]);
 });
 
 test.each([

@@ -1,7 +1,9 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { pathOf, type Endpoint } from '#/services/endpoint';
+import { pathOf, type Endpoint, type OneTimeEndpoint } from '#/services/endpoint';
+import { checkAnswer, readJson } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 
 interface RequestOptions extends Pick<AxiosRequestConfig, 'headers' | 'keepsSession' | 'timeout'> {
   /** Fills the ":names" of the path. */
@@ -14,13 +16,32 @@ type CallOptions<Body> = undefined extends Body
   ? [options?: RequestOptions & { body?: Body }]
   : [options: RequestOptions & { body: Body }];
 
+type RepeatableEndpoint<Answer, Body> = Endpoint<Answer, Body> & { readonly isOneTime?: never };
+
 /** Sends one call of the platform and gives the data of its answer. */
-export async function call<Answer, Body = undefined>(
+export function call<Answer, Body = undefined>(
+  client: ApiClient,
+  endpoint: RepeatableEndpoint<Answer, Body>,
+  ...[options]: CallOptions<NoInfer<Body>>
+): Promise<Answer> {
+  return request(client, endpoint, options);
+}
+
+/** Like `call`, for what must not happen twice: `sendOnce` gives out the attempts. */
+export function callOnce<Answer, Body = undefined>(
+  _attempt: Attempt,
+  client: ApiClient,
+  endpoint: OneTimeEndpoint<Answer, Body>,
+  ...[options]: CallOptions<NoInfer<Body>>
+): Promise<Answer> {
+  return request(client, endpoint, options);
+}
+
+async function request<Answer, Body>(
   client: ApiClient,
   endpoint: Endpoint<Answer, Body>,
-  ...[options = {}]: CallOptions<NoInfer<Body>>
+  { params, query, body, ...config }: RequestOptions & { body?: Body } = {},
 ): Promise<Answer> {
-  const { params, query, body, ...config } = options as RequestOptions & { body?: Body };
   const path = pathOf(endpoint, params);
   const { data } = await client.request<Answer>({
     ...config,
@@ -28,6 +49,8 @@ export async function call<Answer, Body = undefined>(
     url: typeof query === 'string' ? `${path}?${query}` : path,
     params: typeof query === 'string' ? undefined : query,
     data: body,
+    transformResponse: readJson,
   });
+  checkAnswer(endpoint, data);
   return data;
 }

@@ -78,7 +78,8 @@ import type {
 } from '#/contracts/records/users';
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
-import { endpoint } from '#/services/endpoint';
+import { checks } from '#/services/checks';
+import { command, endpoint } from '#/services/endpoint';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
 
 type Items<T> = { items: T[] };
@@ -95,9 +96,9 @@ export const mainApi = {
   },
   users: {
     get: endpoint<UserRecord>('GET', '/user'),
-    update: endpoint<void, UserChanges>('PATCH', '/users/:userId'),
-    sendPhoneCode: endpoint<void>('POST', '/user/phone-verification'),
-    verifyPhone: endpoint<void, { code: string }>('POST', '/user/phone-verification/verify'),
+    update: command<UserChanges>('PATCH', '/users/:userId'),
+    sendPhoneCode: command('POST', '/user/phone-verification'),
+    verifyPhone: command<{ code: string }>('POST', '/user/phone-verification/verify'),
     verifySignUp: endpoint<SignUpCredentials, { userId: string; code: string }>(
       'POST',
       '/sign-up/verify',
@@ -110,16 +111,16 @@ export const mainApi = {
   },
   cloudDocuments: {
     get: endpoint<object>('GET', '/documents/:collection/:documentId'),
-    merge: endpoint<void, object>('PATCH', '/documents/:collection/:documentId'),
+    merge: command<object>('PATCH', '/documents/:collection/:documentId'),
   },
   devices: {
-    persistToken: endpoint<void, { token: string }>('POST', '/devices'),
-    removeToken: endpoint<void, { token: string }>('PUT', '/devices'),
+    persistToken: command<{ token: string }>('POST', '/devices'),
+    removeToken: command<{ token: string }>('PUT', '/devices'),
   },
   liveFeed: {
     /** A stream of server-sent events; query: `accountIds[]`. */
     stream: endpoint<void>('GET', '/live-feed-accounts'),
-    authorise: endpoint<void, { accounts: unknown }>('POST', '/live-feed-auth-accounts'),
+    authorise: command<{ accounts: unknown }>('POST', '/live-feed-auth-accounts'),
   },
   inbox: {
     search: endpoint<Page<UserMessageRecord>, InboxSearch>('POST', '/user/messages'),
@@ -140,9 +141,9 @@ export const mainApi = {
     list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards'),
     get: endpoint<CorvaneCardRecord>('GET', '/cards/:cardId'),
     issue: endpoint<unknown, IssueCardsRequest>('POST', '/members/cards'),
-    setName: endpoint<void, { name: string }>('POST', '/cards/:cardId/name'),
-    activate: endpoint<void, { activationCode: string }>('POST', '/cards/:cardId/activate'),
-    setStatus: endpoint<void, { status: UserCardStatus }>('POST', '/cards/:cardId/status'),
+    setName: command<{ name: string }>('POST', '/cards/:cardId/name'),
+    activate: command<{ activationCode: string }>('POST', '/cards/:cardId/activate'),
+    setStatus: command<{ status: UserCardStatus }>('POST', '/cards/:cardId/status'),
     provisionWallet: endpoint<WalletProvisionAnswer, WalletProvisionRequest>(
       'POST',
       '/cards/:cardId/digital-wallet-token-provision',
@@ -152,25 +153,27 @@ export const mainApi = {
     list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards'),
     get: endpoint<Wire<LinkedCardRecord>>('GET', '/linked-cards/:cardId'),
     issue: endpoint<unknown, object>('POST', '/linked-cards'),
-    setName: endpoint<void, { name: string }>('POST', '/linked-cards/:cardId/name'),
-    setStatus: endpoint<void, { status: UserCardStatus }>(
-      'PATCH',
-      '/user-linked-cards/:cardId/status',
-    ),
+    setName: command<{ name: string }>('POST', '/linked-cards/:cardId/name'),
+    setStatus: command<{ status: UserCardStatus }>('PATCH', '/user-linked-cards/:cardId/status'),
   },
   cardRequests: {
     /** Query: `status`, `type`, `cardId`, `linkedCardId`. */
     list: endpoint<CardRequestRecord[]>('GET', '/card-requests'),
-    get: endpoint<CardRequestRecord>('GET', '/card-requests/:requestId'),
-    create: endpoint<CardRequestRecord, NewCardRequestBody>('POST', '/card-requests'),
+    get: endpoint<CardRequestRecord>('GET', '/card-requests/:requestId', checks.request),
+    create: endpoint<CardRequestRecord, NewCardRequestBody>(
+      'POST',
+      '/card-requests',
+      checks.request,
+    ),
     /** Query: `amount`, `teamId`, `cardId`, `linkedCardId`. */
     approvers: endpoint<Approver[]>('GET', '/card-request-approvers'),
-    cancel: endpoint<void, CardIdPayload | Nothing>('POST', '/card-requests/:requestId/cancel'),
+    cancel: command<CardIdPayload | Nothing>('POST', '/card-requests/:requestId/cancel'),
     approve: endpoint<CardRequestRecord, CardIdPayload | { cardType?: CardType }>(
       'POST',
       '/card-requests/:requestId/approve',
+      checks.request,
     ),
-    reject: endpoint<void, { note: string; cardId?: string; linkedCardId?: string }>(
+    reject: command<{ note: string; cardId?: string; linkedCardId?: string }>(
       'POST',
       '/card-requests/:requestId/reject',
     ),
@@ -186,36 +189,47 @@ export const mainApi = {
     counts: endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step'),
     /** Query: `own`. */
     countsV2: endpoint<ExpenseCountsV2>('POST', '/v2/expenses-count-per-workflow-step'),
-    create: endpoint<string, NewExpense>('POST', '/expenses'),
+    create: endpoint<string, NewExpense>('POST', '/expenses', checks.newId),
     get: endpoint<ExpenseRecord>('GET', '/expenses/:expenseId'),
     update: endpoint<ExpenseRecord, ExpenseChanges>('PATCH', '/expenses/:expenseId'),
     /** Query: `ids`, joined by commas. */
-    delete: endpoint<void>('DELETE', '/expenses'),
+    delete: command('DELETE', '/expenses'),
     /** Query: `ids`, joined by commas. */
     canDelete: endpoint<{ canDelete: boolean }>('GET', '/expenses-can-delete'),
     documents: endpoint<ExpenseDocument[]>('GET', '/expenses/:expenseId/documents'),
     /** A multipart form, sent by `FileClient`. */
     uploadDocuments: endpoint<ExpenseDocument[]>('POST', '/expenses/:expenseId/documents'),
-    deleteDocument: endpoint<void>('DELETE', '/expenses/:expenseId/documents/:documentId'),
+    deleteDocument: command('DELETE', '/expenses/:expenseId/documents/:documentId'),
     categories: endpoint<ExpenseCategoryNode[]>('GET', '/expense-categories'),
     fields: endpoint<ExpenseFieldConfig[]>('GET', '/expense-fields'),
     workflows: endpoint<ExpenseWorkflowConfig>('GET', '/expense-workflows'),
   },
   expenseRequests: {
     get: endpoint<ExpenseRequestRecord>('GET', '/expenses/:expenseId/approval-request'),
-    send: endpoint<ExpenseRequestRecord>('POST', '/expenses/:expenseId/approval-request'),
-    recall: endpoint<ExpenseRequestRecord>('POST', '/expenses/:expenseId/approval-request/recall'),
+    send: endpoint<ExpenseRequestRecord>(
+      'POST',
+      '/expenses/:expenseId/approval-request',
+      checks.request,
+    ),
+    recall: endpoint<ExpenseRequestRecord>(
+      'POST',
+      '/expenses/:expenseId/approval-request/recall',
+      checks.request,
+    ),
     approve: endpoint<ExpenseRequestRecord>(
       'POST',
       '/expenses/:expenseId/approval-request/approve',
+      checks.request,
     ),
     reject: endpoint<ExpenseRequestRecord, { reason: string }>(
       'POST',
       '/expenses/:expenseId/approval-request/reject',
+      checks.request,
     ),
     return: endpoint<ExpenseRequestRecord, { reason: string }>(
       'POST',
       '/expenses/:expenseId/approval-request/return',
+      checks.request,
     ),
     /** Requests of every kind; query: `version`. */
     approveMany: endpoint<BulkApprovalAnswer, BulkApproval>('POST', '/requests/approve'),
@@ -251,12 +265,12 @@ export const mainApi = {
       'POST',
       '/purchase-orders/:purchaseOrderId/receipt-notes/files',
     ),
-    approve: endpoint<void>('POST', '/purchase-orders/:purchaseOrderId/approval/approve'),
-    reject: endpoint<void, { reason: string }>(
+    approve: command('POST', '/purchase-orders/:purchaseOrderId/approval/approve'),
+    reject: command<{ reason: string }>(
       'POST',
       '/purchase-orders/:purchaseOrderId/approval/reject',
     ),
-    return: endpoint<void, { reason: string }>(
+    return: command<{ reason: string }>(
       'POST',
       '/purchase-orders/:purchaseOrderId/approval/return',
     ),
@@ -295,41 +309,65 @@ export const mainApi = {
   },
   bankDetails: {
     get: endpoint<UserBankDetails>('GET', '/users/:userId/bank-details'),
-    save: endpoint<void, UserBankDetails>('PUT', '/users/:userId/bank-details'),
+    save: command<UserBankDetails>('PUT', '/users/:userId/bank-details'),
     currencies: endpoint<Currency[]>('GET', '/reimbursement-currencies'),
     /** Query: `iban`. */
     bic: endpoint<{ ibanInfo: { bic?: string } }>('GET', IbanRequestPaths.Info),
   },
   balancePayments: {
-    pending: endpoint<PendingPaymentsByAccount>('GET', '/pending-balance-payments'),
-    get: endpoint<BalancePaymentRecord>('GET', '/balance-payments/:paymentId'),
-    approve: endpoint<void>('POST', '/balance-payments/:paymentId/approve'),
-    reject: endpoint<void>('POST', '/balance-payments/:paymentId/reject'),
-    getBulk: endpoint<BulkBalancePaymentRecord>('GET', '/bulk-balance-payments/:bulkPaymentId'),
-    approveBulk: endpoint<void>('POST', '/bulk-balance-payments/:bulkPaymentId/approve'),
-    rejectBulk: endpoint<void>('POST', '/bulk-balance-payments/:bulkPaymentId/reject'),
+    pending: endpoint<PendingPaymentsByAccount>(
+      'GET',
+      '/pending-balance-payments',
+      checks.pendingPayments,
+    ),
+    get: endpoint<BalancePaymentRecord>('GET', '/balance-payments/:paymentId', checks.payment),
+    approve: command('POST', '/balance-payments/:paymentId/approve'),
+    reject: command('POST', '/balance-payments/:paymentId/reject'),
+    getBulk: endpoint<BulkBalancePaymentRecord>(
+      'GET',
+      '/bulk-balance-payments/:bulkPaymentId',
+      checks.bulkBalancePayment,
+    ),
+    approveBulk: command('POST', '/bulk-balance-payments/:bulkPaymentId/approve'),
+    rejectBulk: command('POST', '/bulk-balance-payments/:bulkPaymentId/reject'),
   },
   externalPayments: {
-    pending: endpoint<PendingPaymentsByAccount>('GET', '/pending-external-payments'),
-    get: endpoint<ExternalPaymentRecord>('GET', '/external-payments/:paymentId'),
-    approve: endpoint<void>('POST', '/external-payments/:paymentId/approve'),
-    reject: endpoint<void>('POST', '/external-payments/:paymentId/reject'),
-    getBulk: endpoint<BulkExternalPaymentRecord>('GET', '/bulk-external-payments/:bulkPaymentId'),
-    approveBulk: endpoint<void>('POST', '/bulk-external-payments/:bulkPaymentId/approve'),
-    rejectBulk: endpoint<void>('POST', '/bulk-external-payments/:bulkPaymentId/reject'),
+    pending: endpoint<PendingPaymentsByAccount>(
+      'GET',
+      '/pending-external-payments',
+      checks.pendingPayments,
+    ),
+    get: endpoint<ExternalPaymentRecord>('GET', '/external-payments/:paymentId', checks.payment),
+    approve: command('POST', '/external-payments/:paymentId/approve'),
+    reject: command('POST', '/external-payments/:paymentId/reject'),
+    getBulk: endpoint<BulkExternalPaymentRecord>(
+      'GET',
+      '/bulk-external-payments/:bulkPaymentId',
+      checks.bulkExternalPayment,
+    ),
+    approveBulk: command('POST', '/bulk-external-payments/:bulkPaymentId/approve'),
+    rejectBulk: command('POST', '/bulk-external-payments/:bulkPaymentId/reject'),
   },
   balanceWithdrawals: {
-    get: endpoint<BalanceWithdrawalRecord>('GET', '/balance-withdrawals/:requestId'),
-    approve: endpoint<void>('POST', '/balance-withdrawals/:requestId/approve'),
-    reject: endpoint<void>('POST', '/balance-withdrawals/:requestId/reject'),
+    get: endpoint<BalanceWithdrawalRecord>(
+      'GET',
+      '/balance-withdrawals/:requestId',
+      checks.payment,
+    ),
+    approve: command('POST', '/balance-withdrawals/:requestId/approve'),
+    reject: command('POST', '/balance-withdrawals/:requestId/reject'),
   },
   threeDsChallenges: {
-    pending: endpoint<ThreeDsChallengeRecord[]>('GET', '/pending-three-ds-challenges'),
-    confirm: endpoint<void, { authContext?: AppAuthContext }>(
+    pending: endpoint<ThreeDsChallengeRecord[]>(
+      'GET',
+      '/pending-three-ds-challenges',
+      checks.challenges,
+    ),
+    confirm: command<{ authContext?: AppAuthContext }>(
       'POST',
       '/three-ds-challenges/:challengeId/confirm',
     ),
-    decline: endpoint<void, { authContext?: AppAuthContext }>(
+    decline: command<{ authContext?: AppAuthContext }>(
       'POST',
       '/three-ds-challenges/:challengeId/decline',
     ),
@@ -337,7 +375,7 @@ export const mainApi = {
   vacations: {
     get: endpoint<Vacation>('GET', '/users/:userId/vacations'),
     save: endpoint<Vacation, VacationRequest>('POST', '/users/:userId/vacations'),
-    delete: endpoint<void>('DELETE', '/users/:userId/vacations/:vacationId'),
+    delete: command('DELETE', '/users/:userId/vacations/:vacationId'),
     potentialSubstitutes: endpoint<PotentialSubstitute[]>(
       'GET',
       '/users/:userId/potential-substitutes',
@@ -353,17 +391,18 @@ export const cardsApi = {
     '/identity-providers',
   ),
   securityCode: {
-    exists: endpoint<{ hasSecurityCode: boolean }>('GET', '/security-code'),
-    set: endpoint<void, { code: string; currentCode?: string; isTemporary?: boolean }>(
+    exists: endpoint<{ hasSecurityCode: boolean }>('GET', '/security-code', checks.hasSecurityCode),
+    set: command<{ code: string; currentCode?: string; isTemporary?: boolean }>(
       'PUT',
       '/security-code',
     ),
     verify: endpoint<{ isValid: boolean }, { code: string; isTemporary?: boolean }>(
       'POST',
       '/security-code/verify',
+      checks.isValid,
     ),
     /** Sends the user a temporary code. */
-    reset: endpoint<void>('POST', '/security-code/reset'),
+    reset: command('POST', '/security-code/reset'),
   },
   /** Pages for a web view, which proves the user by the token in the body. */
   pages: {

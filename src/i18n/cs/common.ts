@@ -126,6 +126,11 @@ export const common: Texts<'cs', 'common'> = {
       'Údaje o kartě byste měli znát jen vy! Pokud je budete sdílet s Corvane, museli bychom vaši kartu z bezpečnostních důvodů uzavřít.',
     title: 'Smažte tento obrázek!',
   },
+  sending: {
+    unclear: 'Nepodařilo se zjistit, zda to prošlo. Než to odešlete znovu, zkontrolujte to prosím.',
+    earlierGotThrough:
+      'Váš předchozí pokus nakonec prošel. Než odešlete další, zkontrolujte ho prosím.',
+  },
   time: {
     dateFormat: 'MM DD, YYYY',
     dateTimeFormat: 'MMM, DD, YYYY HH:mm',

@@ -109,6 +109,12 @@ export const common: Texts<'de', 'common'> = {
       'Nur du solltest deine Kartendaten kennen! Wenn du sie mit Corvane teilst, müssten wir deine Karte aus Sicherheitsgründen blockieren.',
     title: 'Lösche dieses Bild!',
   },
+  sending: {
+    unclear:
+      'Wir konnten nicht feststellen, ob das angekommen ist. Bitte prüfe es, bevor du es erneut sendest.',
+    earlierGotThrough:
+      'Dein früherer Versuch ist doch angekommen. Bitte prüfe ihn, bevor du einen weiteren sendest.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY HH:mm',

@@ -79,6 +79,12 @@ export const common = {
   seeAll: 'See all',
   select: 'Select',
   selectAccount: 'Select account',
+  sending: {
+    unclear:
+      "We couldn't find out whether this got through. Please check before you send it again.",
+    earlierGotThrough:
+      'Your earlier attempt got through after all. Please check it before you send another one.',
+  },
   somethingWentWrongTryAgainLater:
     'Something went wrong, please try again later. If the error persists, let us know.',
   status: 'Status',

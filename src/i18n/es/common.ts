@@ -114,6 +114,10 @@ export const common: Texts<'es', 'common'> = {
       '¡Solo tú debes conocer los datos de tu tarjeta! Si compartes esto con Corvane, se nos pedirá que cerremos tu tarjeta por razones de seguridad.',
     title: '¡Elimina esta imagen!',
   },
+  sending: {
+    unclear: 'No hemos podido averiguar si se ha enviado. Compruébalo antes de volver a enviarlo.',
+    earlierGotThrough: 'Tu intento anterior sí llegó a enviarse. Compruébalo antes de enviar otro.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY HH:mm',

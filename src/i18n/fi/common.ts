@@ -109,6 +109,12 @@ export const common: Texts<'fi', 'common'> = {
       'Vain sinun pitäisi tietää korttisi tiedot! Jos jaat tämän Corvanein kanssa, meidän täytyisi sulkea korttisi turvallisuussyistä.',
     title: 'Poista tämä kuva!',
   },
+  sending: {
+    unclear:
+      'Emme saaneet selville, menikö tämä perille. Tarkista asia, ennen kuin lähetät sen uudelleen.',
+    earlierGotThrough:
+      'Aiempi yrityksesi meni sittenkin perille. Tarkista se, ennen kuin lähetät uuden.',
+  },
   time: {
     dateFormat: 'MMM DD, YYYY',
     dateTimeFormat: 'MMM DD, YYYY hh:mm A',

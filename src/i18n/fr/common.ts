@@ -114,6 +114,12 @@ export const common: Texts<'fr', 'common'> = {
       "Vous devez être l'unique personne à avoir connaissance de vos coordonnées bancaires ! Si vous partagez ça avec Corvane, nous serons dans l'obligation de résilier votre carte pour des raisons de sécurité.",
     title: 'Supprimez cette image\u00A0!',
   },
+  sending: {
+    unclear:
+      "Nous n'avons pas pu savoir si l'envoi a abouti. Veuillez vérifier avant de recommencer.",
+    earlierGotThrough:
+      "Votre tentative précédente a finalement abouti. Veuillez la vérifier avant d'en envoyer une autre.",
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY HH:mm',

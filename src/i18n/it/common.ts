@@ -109,6 +109,12 @@ export const common: Texts<'it', 'common'> = {
       'Solo lei deve conoscere i dati della sua carta! Se li condivide con Corvane, saremo costretti a chiudere la sua carta per motivi di sicurezza.',
     title: 'Elimini questa immagine!',
   },
+  sending: {
+    unclear:
+      "Non siamo riusciti a sapere se l'invio è andato a buon fine. Controlli prima di inviare di nuovo.",
+    earlierGotThrough:
+      'Il suo tentativo precedente è andato a buon fine. Lo controlli prima di inviarne un altro.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY HH:mm',

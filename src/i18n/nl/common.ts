@@ -109,6 +109,12 @@ export const common: Texts<'nl', 'common'> = {
       'Alleen jij hoort je kaartgegevens te weten! Als je deze met Corvane deelt, zijn we om veiligheidsredenen genoodzaakt je kaart te sluiten.',
     title: 'Verwijder deze afbeelding!',
   },
+  sending: {
+    unclear:
+      'We konden niet nagaan of dit is aangekomen. Controleer het voordat je het opnieuw verstuurt.',
+    earlierGotThrough:
+      'Je eerdere poging is toch aangekomen. Controleer die voordat je een nieuwe verstuurt.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY HH:mm',

@@ -126,6 +126,10 @@ export const common: Texts<'pl', 'common'> = {
       'Najlepiej, jeśli tylko Ty znasz dane karty. Jeśli udostępnisz je Corvane, będziemy musieli zamknąć kartę w związku z bezpieczeństwem.',
     title: 'Usuń obraz.',
   },
+  sending: {
+    unclear: 'Nie udało się ustalić, czy to dotarło. Sprawdź, zanim wyślesz ponownie.',
+    earlierGotThrough: 'Wcześniejsza próba jednak się powiodła. Sprawdź ją, zanim wyślesz kolejną.',
+  },
   time: {
     dateFormat: 'MMM DD, YYYY',
     dateTimeFormat: 'MMM DD, YYYY hh:mm A',

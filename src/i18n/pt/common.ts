@@ -109,6 +109,11 @@ export const common: Texts<'pt', 'common'> = {
       'Só você deve saber os detalhes do seu cartão! Se partilhar isto com a Corvane, seremos obrigados a encerrar o seu cartão por motivos de segurança.',
     title: 'Elimine esta imagem!',
   },
+  sending: {
+    unclear: 'Não conseguimos saber se foi enviado. Verifique antes de enviar novamente.',
+    earlierGotThrough:
+      'A sua tentativa anterior acabou por ser enviada. Verifique-a antes de enviar outra.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'MMM DD, YYYY hh:mm A',

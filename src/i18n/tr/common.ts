@@ -109,6 +109,11 @@ export const common: Texts<'tr', 'common'> = {
       'Kart bilgilerinizi sadece siz bilmelisiniz! Bilgileri Corvane ile paylaşırsanız güvenlik nedeniyle kartınızı kapatmamız gerekir.',
     title: 'Bu görüntüyü silin!',
   },
+  sending: {
+    unclear: 'Bunun ulaşıp ulaşmadığını öğrenemedik. Lütfen yeniden göndermeden önce kontrol edin.',
+    earlierGotThrough:
+      'Önceki denemeniz aslında başarılı olmuş. Lütfen yenisini göndermeden önce kontrol edin.',
+  },
   time: {
     dateFormat: 'DD MMM YYYY',
     dateTimeFormat: 'DD MMM YYYY hh:mm A',

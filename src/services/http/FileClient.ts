@@ -3,6 +3,7 @@ import { CanceledError } from 'axios';
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
 import { uploadFiles } from '#/platform/upload';
+import { UploadError } from '#/services/http/errors';
 import { presentSession } from '#/services/http/presentSession';
 
 export enum DocumentType {
@@ -40,17 +41,6 @@ export interface UploadDocument {
   processedUri?: string;
   enhanced?: boolean;
   source?: SourceType;
-}
-
-export class UploadError extends Error {
-  override readonly name = 'UploadError';
-
-  constructor(
-    readonly status: number,
-    readonly body: string,
-  ) {
-    super(`Upload failed with status ${status}`);
-  }
 }
 
 export interface ReceiptNoteFile {

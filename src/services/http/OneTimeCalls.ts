@@ -2,7 +2,6 @@ import { isCancel } from 'axios';
 
 import { reportError } from '#/platform/crashReporting';
 import { ServiceError, statusOf } from '#/services/http/errors';
-import { UploadError } from '#/services/http/FileClient';
 
 /** Finds what an earlier attempt has brought about; absent when it did nothing. */
 type Look<Outcome> = () => Promise<Outcome | undefined>;
@@ -54,7 +53,7 @@ export class OneTimeCalls<Outcome> {
 /** Only a refusal says that nothing was done. */
 export function mayHaveGotThrough(error: unknown): boolean {
   if (isCancel(error) || error instanceof ServiceError) return false;
-  const status = error instanceof UploadError ? error.status : statusOf(error);
+  const status = statusOf(error);
   return status === undefined || status >= 500;
 }
 

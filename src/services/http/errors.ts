@@ -4,7 +4,7 @@ export enum StatusCodes {
   InternalServerError = '500',
 }
 
-/** The platform refused with a text of its own, fit to be shown. */
+/** Its message is fit to be shown, such as the platform's own reason for a refusal. */
 export class ServiceError extends Error {}
 
 export class KnownError extends Error {
@@ -40,7 +40,19 @@ export class PerDiemStopsEnteredError extends KnownError {
   }
 }
 
+export class UploadError extends Error {
+  override readonly name = 'UploadError';
+
+  constructor(
+    readonly status: number,
+    readonly body: string,
+  ) {
+    super(`Upload failed with status ${status}`);
+  }
+}
+
 export function statusOf(error: unknown): number | undefined {
+  if (error instanceof UploadError) return error.status;
   return isAxiosError(error) ? error.response?.status : undefined;
 }
 

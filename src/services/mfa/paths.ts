@@ -1,6 +1,6 @@
 import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
 import type { Wire } from '#/contracts/Wire';
-import { endpoint } from '#/services/endpoint';
+import { command, endpoint } from '#/services/endpoint';
 import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
 
 type Items<T> = { items: T[] };
@@ -34,10 +34,10 @@ export const verificationApi = {
     create: endpoint<PushFactor & { key: string }, NewPushFactor>('POST', '/push-factors'),
     verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify'),
     update: endpoint<PushFactor, { pushToken: string }>('PATCH', '/push-factors/:factorSid'),
-    delete: endpoint<void>('DELETE', '/push-factors/:factorSid'),
+    delete: command('DELETE', '/push-factors/:factorSid'),
     /** Query: `status`, `order`, `pageSize`. */
     challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),
-    resolveChallenge: endpoint<void, { status: 'approved' | 'denied' }>(
+    resolveChallenge: command<{ status: 'approved' | 'denied' }>(
       'PATCH',
       '/push-factors/:factorSid/challenges/:challengeSid',
     ),
