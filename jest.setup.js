@@ -38,12 +38,13 @@ jest.mock('expo-notifications', () => ({
 jest.mock('#/platform/upload', () => ({
   uploadFiles: async ({ url, headers, files }) => {
     const form = new FormData();
-    for (const { name, fileName, contentType } of files) {
-      form.append(name, new Blob(['A picture'], { type: contentType }), fileName);
+    for (const { name, fileName, path, contentType } of files) {
+      form.append(name, new Blob([path], { type: contentType }), fileName);
     }
     const answer = await fetch(url, { method: 'POST', headers, body: form });
     return { status: answer.status, body: await answer.text() };
   },
+  isCopyOf: async (path, url) => (await (await fetch(url)).text()) === path,
 }));
 // The crash reporter starts timers when it is loaded, which would keep the tests from ending.
 jest.mock('@sentry/react-native', () => ({}));

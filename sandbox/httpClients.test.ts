@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import './nodeFetch';
 
-import { accessTokenOf, accountServices } from './accountServices';
+import { accessTokenOf, accountServices, attempt } from './accountServices';
 import { createSandbox, type Sandbox } from './Sandbox';
 import { CONFIG } from '#/config';
 import { ExpenseFilterStatus } from '#/contracts/records/expenses';
@@ -128,7 +128,7 @@ test('an upload names the source of each document, and fails with what was answe
     { type: DocumentType.PDF, uri: 'file:///1.pdf', source: SourceType.mobileShare },
     { type: DocumentType.Image, uri: 'file:///2.jpg', ...enhanced },
   ];
-  await client.uploadExpenseDocuments('c/d', documents);
+  await client.uploadExpenseDocuments(attempt, 'c/d', documents);
   const [upload] = mockUploads;
   expect(upload?.url).toBe(`${CONFIG.API_URL}/expenses/c%2Fd/documents?accountId=a%2Fb`);
   expect(upload?.headers).toMatchObject({
@@ -141,5 +141,7 @@ test('an upload names the source of each document, and fails with what was answe
   ]);
   expect(upload?.files[1]?.path).toMatch(/\/2\.jpg$/);
   mockAnswer = { status: 413, body: 'Too large' };
-  await expect(client.uploadExpenseDocuments('x', documents)).rejects.toMatchObject(mockAnswer);
+  await expect(client.uploadExpenseDocuments(attempt, 'x', documents)).rejects.toMatchObject(
+    mockAnswer,
+  );
 });

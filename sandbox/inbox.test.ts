@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import './nodeFetch';
 
-import { accessTokenOf, accountServices } from './accountServices';
+import { accessTokenOf, accountServices, attempt } from './accountServices';
 import { createSandbox, type Sandbox } from './Sandbox';
 import { CONFIG } from '#/config';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
@@ -88,14 +88,19 @@ test('a decision refreshes the messages of those concerned', async () => {
 
 test('an e-mailed invoice becomes an expense or is dismissed, once', async () => {
   const triage = new TriageRequestsService(clientOf('maya'));
-  const { expenseId = '' } = await triage.createExpense('email-leaflets', 'halden-de', 'bank');
+  const { expenseId = '' } = await triage.createExpense(
+    attempt,
+    'email-leaflets',
+    'halden-de',
+    'bank',
+  );
   const { expenseService } = accountServices(sandbox, 'maya', 'halden-de');
   expect(await expenseService.getDocuments(expenseId)).toHaveLength(1);
 
   const dismissed = await triage.update('email-taxi', { status: 'dismissed' });
   expect(dismissed.processedOn).toBeDefined();
-  const again = triage.createExpense('email-taxi', 'halden-uk', 'cash');
-  await expect(again).rejects.toMatchObject({ response: { status: 400 } });
+  const again = triage.createExpense(attempt, 'email-taxi', 'halden-uk', 'cash');
+  await expect(again).rejects.toThrow('already dismissed');
   const others = new TriageRequestsService(clientOf('oliver'));
   await expect(others.update('email-banners', { status: 'dismissed' })).rejects.toMatchObject({
     response: { status: 404 },

@@ -40,9 +40,10 @@ export function triageEmails({ '/platform': platform }: Apis) {
     checkBody(call.body, { status: 'string', expenseId: 'string?', accountId: 'string?' });
     const { status, expenseId, accountId } = call.body;
     if (status === Status.Dismissed) return close(call, email, { status });
-    if (status !== Status.Processed || !expenseId || !accountId) {
-      throw new Refusal(400, 'An e-mail is dismissed, or goes to an expense of an account');
-    }
+    if (status !== Status.Processed) throw new Refusal(400, 'An e-mail is processed or dismissed');
+    // A purchase order's receipt note has no expense.
+    if (!expenseId) return close(call, email, { status });
+    if (!accountId) throw new Refusal(400, 'The expense needs its account');
     accountFor(call, accountId);
     const expense = call.records.expenses[expenseId];
     if (expense?.accountId !== accountId || expense.ownerId !== call.person.id) {

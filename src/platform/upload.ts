@@ -1,3 +1,7 @@
+import { File, Paths } from 'expo-file-system';
+
+import { uuid } from '#/common/uuid';
+
 import { localFile } from './localFile';
 
 export interface UploadFile {
@@ -18,6 +22,18 @@ export interface UploadAnswer {
   status: number;
   body: string;
 }
+
+/** Whether the file at the address has the content of the local one. */
+export async function isCopyOf(path: string, url: string): Promise<boolean> {
+  const found = await File.downloadFileAsync(url, new File(Paths.cache, uuid()));
+  try {
+    return md5Of(found) === md5Of(localFile(path));
+  } finally {
+    found.delete();
+  }
+}
+
+const md5Of = (file: File) => file.info({ md5: true }).md5;
 
 /** Posts local files as a multipart form; fails only when no answer comes. */
 export async function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {

@@ -10,3 +10,14 @@ export async function uploadFiles({ url, headers, files }: Upload): Promise<Uplo
   const answer = await fetch(url, { method: 'POST', headers, body: form });
   return { status: answer.status, body: await answer.text() };
 }
+
+export async function isCopyOf(path: string, url: string): Promise<boolean> {
+  const [sent, found] = await Promise.all([path, url].map(contentOf));
+  return sent?.length === found?.length && Boolean(sent?.every((byte, at) => byte === found?.[at]));
+}
+
+async function contentOf(address: string) {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`There is no file at ${address}`);
+  return new Uint8Array(await answer.arrayBuffer());
+}

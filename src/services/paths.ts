@@ -79,7 +79,7 @@ import type {
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
 import { checks } from '#/services/checks';
-import { command, endpoint } from '#/services/endpoint';
+import { command, endpoint, oneTime } from '#/services/endpoint';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
 
 type Items<T> = { items: T[] };
@@ -128,10 +128,12 @@ export const mainApi = {
     get: endpoint<UserMessageRecord>('GET', '/user/messages/:messageId'),
   },
   triageEmails: {
-    createExpense: endpoint<
-      { expenseId?: string },
-      { accountId: string; paymentType: ExpensePaymentType }
-    >('POST', '/triage-email-requests/:requestId/expense'),
+    createExpense: oneTime(
+      endpoint<{ expenseId?: string }, { accountId: string; paymentType: ExpensePaymentType }>(
+        'POST',
+        '/triage-email-requests/:requestId/expense',
+      ),
+    ),
     update: endpoint<TriageEmailRequestRecord, TriageEmailChanges>(
       'PATCH',
       '/triage-email-requests/:requestId',
@@ -189,7 +191,7 @@ export const mainApi = {
     counts: endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step'),
     /** Query: `own`. */
     countsV2: endpoint<ExpenseCountsV2>('POST', '/v2/expenses-count-per-workflow-step'),
-    create: endpoint<string, NewExpense>('POST', '/expenses', checks.newId),
+    create: oneTime(endpoint<string, NewExpense>('POST', '/expenses', checks.newId)),
     get: endpoint<ExpenseRecord>('GET', '/expenses/:expenseId'),
     update: endpoint<ExpenseRecord, ExpenseChanges>('PATCH', '/expenses/:expenseId'),
     /** Query: `ids`, joined by commas. */
@@ -198,7 +200,7 @@ export const mainApi = {
     canDelete: endpoint<{ canDelete: boolean }>('GET', '/expenses-can-delete'),
     documents: endpoint<ExpenseDocument[]>('GET', '/expenses/:expenseId/documents'),
     /** A multipart form, sent by `FileClient`. */
-    uploadDocuments: endpoint<ExpenseDocument[]>('POST', '/expenses/:expenseId/documents'),
+    uploadDocuments: oneTime(endpoint<ExpenseDocument[]>('POST', '/expenses/:expenseId/documents')),
     deleteDocument: command('DELETE', '/expenses/:expenseId/documents/:documentId'),
     categories: endpoint<ExpenseCategoryNode[]>('GET', '/expense-categories'),
     fields: endpoint<ExpenseFieldConfig[]>('GET', '/expense-fields'),

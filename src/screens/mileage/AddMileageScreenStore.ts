@@ -1,16 +1,17 @@
 import { encode } from '@googlemaps/polyline-codec';
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
 import { LatestRun } from '#/common/LatestRun';
+import { Submission } from '#/common/Submission';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { DistanceUnit, MileageRateType, MileageThresholdType } from '#/contracts/mileage/Mileage';
 import type { AppliedRates, ExpenseMileage, MileageConfig } from '#/contracts/records/mileage';
 import { reportError } from '#/platform/crashReporting';
 import type { Coordinates } from '#/platform/mapTypes';
 import type { DirectionsResult } from '#/services/google/DirectionsService';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { textOfFailure } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { MapStore } from '#/stores/map/MapStore';
 import { applyRates, roundTo } from '#/stores/mileage/applyRates';
@@ -19,6 +20,7 @@ import { sortThresholds } from '#/stores/mileage/sortThresholds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes, MileageLocation, RouteLeg } from '#/stores/navigation/routes';
 import type { UserStore } from '#/stores/users/UserStore';
+import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { TripRoute } from './TripRoute';
 
@@ -56,7 +58,10 @@ export class AddMileageScreenStore {
   private lastRoute?: DirectionsResult = undefined;
   private appliedParams?: AppRoutes['NewExpense_AddMileage'] = undefined;
   private readonly configLoading = new LatestRun();
-  private readonly uploading = new LatestRun();
+  /** What is paid may have changed since the form was opened. */
+  private readonly uploading = new Submission(textOfFailure, () =>
+    this.getConfig().catch(reportError),
+  );
   private readonly onDistanceChangedDisposer: () => void;
   private readonly onAccountChangedDisposer: () => void;
 
@@ -257,12 +262,11 @@ export class AddMileageScreenStore {
   async upload(): Promise<void> {
     if (!this.isReady || this.isUploading) return;
     const mileage = this.toExpenseMileage();
-    await this.uploading
-      .run(
-        () => this.expenseStore.createExpense([], ExpensePaymentType.Mileage, mileage),
-        () => (this.isCreated = true),
-      )
-      .catch(displayFailureToast);
+    const isCreated = await this.uploading.send(() =>
+      this.expenseStore.createExpense([], ExpensePaymentType.Mileage, { mileage }),
+    );
+    runInAction(() => (this.isCreated = isCreated));
+    if (this.uploading.error) displayErrorToast(this.uploading.error);
   }
 
   dispose() {

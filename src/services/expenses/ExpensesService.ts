@@ -11,11 +11,12 @@ import {
   type NewExpense,
 } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import { ExpenseErrorResponse } from '#/services/expenses/ExpenseErrorResponse';
 import type { ApiClient } from '#/services/http/clients';
 import { statusOf, withServiceErrors } from '#/services/http/errors';
 import type { FileClient, UploadDocument } from '#/services/http/FileClient';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.expenses;
@@ -27,8 +28,8 @@ export class ExpensesService {
   ) {}
 
   /** Gives the new expense's id. */
-  createExpense(expense: NewExpense): Promise<string> {
-    return call(this.client, api.create, { body: expense });
+  createExpense(attempt: Attempt, expense: NewExpense): Promise<string> {
+    return callOnce(attempt, this.client, api.create, { body: expense });
   }
 
   getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
@@ -51,8 +52,14 @@ export class ExpensesService {
     }
   }
 
-  delete(expenseIds: string[]): Promise<void> {
-    return withServiceErrors(() => call(this.client, api.delete, { query: idsQuery(expenseIds) }));
+  /** Whatever was answered, those that are gone by now are deleted. */
+  async delete(expenseIds: string[]): Promise<void> {
+    try {
+      await withServiceErrors(() => call(this.client, api.delete, { query: idsQuery(expenseIds) }));
+    } catch (error) {
+      const areGone = await Promise.all(expenseIds.map((id) => this.isGone(id)));
+      if (!areGone.every(Boolean)) throw error;
+    }
   }
 
   async canDelete(expenseIds: string[]): Promise<boolean> {
@@ -61,14 +68,21 @@ export class ExpensesService {
   }
 
   async uploadDocuments(
+    attempt: Attempt,
     expenseId: string,
     documents: UploadDocument[],
   ): Promise<ExpenseDocument[]> {
     const saved = await this.fileClient.uploadExpenseDocuments<ExpenseDocument>(
+      attempt,
       expenseId,
       documents,
     );
     return saved.map(withAbsoluteUrl);
+  }
+
+  /** Whether the saved document has come of this file. */
+  isMadeOf({ url }: ExpenseDocument, document: UploadDocument): Promise<boolean> {
+    return this.fileClient.isCopy(url, document);
   }
 
   async getDocuments(expenseId: string): Promise<ExpenseDocument[]> {
@@ -97,6 +111,13 @@ export class ExpensesService {
   getExpenseRequest(expenseId: string): Promise<ExpenseRequestRecord | undefined> {
     return absentWhenFailed(() =>
       call(this.client, mainApi.expenseRequests.get, { params: { expenseId } }),
+    );
+  }
+
+  private isGone(expenseId: string): Promise<boolean> {
+    return call(this.client, api.get, { params: { expenseId } }).then(
+      () => false,
+      (error: unknown) => statusOf(error) === 404,
     );
   }
 }

@@ -2,9 +2,10 @@ import { CanceledError } from 'axios';
 
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
-import { uploadFiles } from '#/platform/upload';
+import { isCopyOf, uploadFiles } from '#/platform/upload';
 import { UploadError } from '#/services/http/errors';
 import { presentSession } from '#/services/http/presentSession';
+import type { Attempt } from '#/services/http/sendOnce';
 
 export enum DocumentType {
   Image,
@@ -59,6 +60,7 @@ export class FileClient {
   ) {}
 
   uploadExpenseDocuments<ExpenseDocument = unknown>(
+    _attempt: Attempt,
     expenseId: string,
     documents: UploadDocument[],
   ): Promise<ExpenseDocument[]> {
@@ -67,6 +69,11 @@ export class FileClient {
       documents,
       (index) => `file[${index}]`,
     );
+  }
+
+  /** Whether this address holds exactly what an upload of the document sends. */
+  isCopy(url: string, document: UploadDocument): Promise<boolean> {
+    return isCopyOf(fileOf(document), url);
   }
 
   async uploadReceiptNoteDocument(
@@ -115,7 +122,8 @@ export class FileClient {
   }
 }
 
-function fileOf({ enhanced, processedUri, croppedUri, uri }: UploadDocument) {
+/** The file that an upload of the document sends. */
+export function fileOf({ enhanced, processedUri, croppedUri, uri }: UploadDocument) {
   const file = (enhanced ? processedUri : croppedUri) || uri;
   return os === 'ios' ? file.replace(/^file:\/\//, '') : file;
 }

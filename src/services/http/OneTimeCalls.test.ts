@@ -3,8 +3,6 @@ import { when } from 'mobx';
 
 import { startApp, type TestApp } from '../../../sandbox/startApp';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
-import { ExpensePaymentType } from '#/contracts/expenses/expenses';
-import { DocumentType } from '#/services/http/FileClient';
 
 const FUNDS = 'funds-fair-stand';
 
@@ -36,27 +34,6 @@ const cases: Case[] = [
     result: ({ sandbox }) =>
       Object.values(sandbox.records.cardRequests).filter(({ note }) => note === 'Lamps').length,
     expected: 1,
-  },
-  {
-    what: 'expense',
-    personId: 'maya',
-    path: '/platform/expenses',
-    look: { method: 'POST', path: '/platform/expenses-search' },
-    prepare: async ({ stores: { expenseStore } }) => {
-      const create = (uri: string) =>
-        expenseStore.createExpense(
-          [{ type: DocumentType.Image, uri }],
-          ExpensePaymentType.Reimbursable,
-        );
-      // One just like it.
-      await create('first.jpg');
-      return () => create('second.jpg');
-    },
-    result: ({ sandbox }) =>
-      Object.values(sandbox.records.expenses)
-        .filter(({ title }) => title === '*New Expense')
-        .map(({ documents }) => documents.length),
-    expected: [1, 1],
   },
   {
     what: 'payment',

@@ -118,8 +118,14 @@ export class CustomFieldStore {
     return load;
   }
 
+  /** Whatever was answered: once there is a value of this name, it has worked. */
   async createCustomFieldValue(fieldId: string, label: string): Promise<void> {
-    await this.customFieldServiceV2?.createValue(fieldId, { label });
+    const service = this.customFieldServiceV2;
+    if (!service) return;
+    await service.createValue(fieldId, { label }).catch(async (error: unknown) => {
+      const field = await service.getById(fieldId, { includeValues: true });
+      if (!field?.values?.some((value) => value.label === label)) throw error;
+    });
     // A load under way may have missed the new value.
     this.valueLoads.delete(fieldId);
   }

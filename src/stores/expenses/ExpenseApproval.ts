@@ -1,15 +1,12 @@
 import type { AccountStore } from '#/access/AccountStore';
-import type { ExpenseRecord, ExpenseRequestRecord } from '#/contracts/records/expenses';
+import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { BulkApproval } from '#/contracts/records/requests';
 import { ExpenseApprovalRequestStatus as Status } from '#/contracts/requests/expenseApprovals';
 import type { AccountServices } from '#/services/AccountServices';
-import { OneTimeCalls } from '#/services/http/OneTimeCalls';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
 export class ExpenseApproval {
-  private readonly sending = new OneTimeCalls<ExpenseRequestRecord>();
-
   constructor(
     private readonly current: CurrentExpense,
     private readonly accountStore: Pick<AccountStore, 'accountServices' | 'getAccountServices'>,
@@ -28,10 +25,6 @@ export class ExpenseApproval {
     await this.change(id, this.accountStore.accountServices, 'recall', [Status.Draft]);
   }
 
-  forget() {
-    this.sending.forget();
-  }
-
   approve(accountId: string, expenseId: string) {
     return this.serviceOf(accountId).approve(expenseId);
   }
@@ -48,32 +41,24 @@ export class ExpenseApproval {
     return this.serviceOf(accountId).return(expenseId, reason);
   }
 
-  /** `done` are the statuses that tell that it has got through, although its answer was lost. */
+  /** Whatever was answered: when the expense is in one of the `wanted` statuses, it has worked. */
   private async change(
     id: string,
     services: AccountServices | undefined,
     step: 'sendForApproval' | 'recall',
-    done: Status[],
+    wanted: Status[],
   ) {
     if (!services) return;
-    const sending = this.sending.send(
-      `${step} ${id}`,
-      () => services.expenseWorkflowService[step](id),
-      async () => {
-        const request = await services.expenseService.getExpenseRequest(id);
-        return request && done.includes(request.status) ? request : undefined;
-      },
-    );
-    const { status } = await sending.catch(async (error: unknown) => {
-      // Another phone may have been faster: its user sees what has become of the expense.
-      const found = await services.expenseService.getExpense(id);
-      if (found) this.current.revise(id, () => found);
-      throw error;
-    });
-    this.current.revise(id, (expense) => ({
-      ...expense,
-      approval: { ...expense.approval, status },
-    }));
+    try {
+      const { status } = await services.expenseWorkflowService[step](id);
+      this.current.revise(id, (expense) => ({
+        ...expense,
+        approval: { ...expense.approval, status },
+      }));
+    } catch (error) {
+      const found = await this.current.lookAgain(services.expenseService, id);
+      if (!found || !wanted.includes(found.approval.status)) throw error;
+    }
   }
 
   private serviceOf(accountId: string) {

@@ -1,122 +1,140 @@
+import { comparer } from 'mobx';
+
 import type { AccountStore } from '#/access/AccountStore';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord, NewExpense } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
 import type { ExpensesService } from '#/services/expenses/ExpensesService';
-import type { UploadDocument } from '#/services/http/FileClient';
-import { isMadeSince, OneTimeCalls } from '#/services/http/OneTimeCalls';
-import type { DocumentUploads } from '#/stores/expenses/DocumentUploads';
+import { statusOf } from '#/services/http/errors';
+import { fileOf, type UploadDocument } from '#/services/http/FileClient';
+import { EarlierGotThrough, newAmong, sendOnce } from '#/services/http/sendOnce';
+import { displayFailureToast } from '#/stores/displayFailureToast';
+import { attachDocuments } from '#/stores/expenses/attachDocuments';
 import { PageSize } from '#/stores/expenses/ExpensePages';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
-interface UnfinishedExpense {
-  expenseId: string;
+export interface NewExpenseDetails extends Pick<
+  NewExpense,
+  'mileage' | 'perDiem' | 'purchaseOrderId'
+> {
+  title?: string;
+  /** Where the form was opened, if another account may have become the current one since. */
   accountId?: string;
-  paymentType: ExpensePaymentType;
-  files: UploadDocument[];
 }
 
-type Details = Pick<NewExpense, 'mileage' | 'perDiem' | 'purchaseOrderId'> & { title?: string };
+/** What a form wants made. */
+interface Wish {
+  accountId: string;
+  expense: NewExpense;
+  /** The form's screen. */
+  form?: string;
+}
 
-/** Makes one expense of some documents, however many attempts it takes, and leads on from its form. */
+/** Makes one expense of what a form holds, however many attempts it takes, and leads on from it. */
 export class ExpenseCreation {
-  /** Its documents didn't get through. */
-  private unfinished?: UnfinishedExpense;
-  private readonly created = new Set<string>();
-  private readonly creating = new OneTimeCalls<string>();
+  /** By the id of the expense: its documents didn't get through. */
+  private readonly unfinished = new Map<string, Wish>();
+  /** By what was sent: from which form. */
+  private readonly forms = new WeakMap<object, string | undefined>();
 
   constructor(
     private readonly expenseStore: Pick<
       ExpenseStore,
       'expenses' | 'loadExpenses' | 'setCurrentExpense' | 'translation'
     >,
-    private readonly accountStore: Pick<AccountStore, 'account' | 'accountServices'>,
+    private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<
       NavigationStore,
       'closeScreen' | 'openExpense' | 'openExpenseExtraction' | 'screenInFront'
     >,
-    private readonly uploads: DocumentUploads,
   ) {}
 
   async create(
     files: UploadDocument[],
     paymentType: ExpensePaymentType,
-    details: Details,
+    { accountId = this.accountStore.account?.id, ...details }: NewExpenseDetails = {},
   ): Promise<void> {
+    const { user } = this.userStore;
+    if (!user || !accountId) throw new Error('Nobody is there to create an expense for');
     const form = this.navigationStore.screenInFront;
-    const { account } = this.accountStore;
-    const title = details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`;
-    const expenseId = await this.send(files, { ...details, title, paymentType });
+    const expense: NewExpense = {
+      ...details,
+      title: details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`,
+      paymentType,
+      status: ExpenseStatus.Draft,
+      owner: user.id,
+      ownerName: user.name,
+    };
+    const wish = { accountId, expense, form };
+    const expenseId = files.length
+      ? await this.createOfFiles(wish, files)
+      : await this.createOnce(wish);
     await this.expenseStore.loadExpenses().catch(reportError);
     // A payment to confirm may have come in front of the form: it stays there.
     const isInFront = this.navigationStore.screenInFront === form;
-    const isCurrent = this.accountStore.account?.id === account?.id;
-    const expense = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
-    if (expense && isInFront && isCurrent) this.open(expense, paymentType);
+    const isCurrent = this.accountStore.account?.id === accountId;
+    const created = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
+    if (created && isInFront && isCurrent) this.open(created, paymentType);
     else this.navigationStore.closeScreen(form);
   }
-
-  forget() {
-    this.unfinished = undefined;
-    this.created.clear();
-    this.creating.forget();
-  }
-
-  /** Answers the expense's id. */
-  private async send(
-    files: UploadDocument[],
-    expense: Omit<NewExpense, 'status' | 'owner' | 'ownerName'>,
-  ): Promise<string> {
-    const { user } = this.userStore;
-    const service = this.accountStore.accountServices?.expenseService;
-    if (!user || !service) throw new Error('Nobody is there to create an expense for');
-    const { paymentType } = expense;
-    const accountId = this.accountStore.account?.id;
-    const expenseId =
-      this.findUnfinished(files, paymentType) ??
-      (await this.createOnce(service, files, {
-        ...expense,
-        status: ExpenseStatus.Draft,
-        owner: user.id,
-        ownerName: user.name,
-      }));
-    if (files.length) {
-      this.unfinished = { expenseId, accountId, paymentType, files };
-      await this.uploads.send(service, expenseId, files);
-      this.unfinished = undefined;
+  /** Answers the expense's id, as the next ones do. */
+  private async createOfFiles(wish: Wish, files: UploadDocument[]): Promise<string> {
+    const service = this.serviceOf(wish);
+    const expenseId = (await this.takeUnfinished(wish)) ?? (await this.createOnce(wish, files));
+    try {
+      await attachDocuments(service, expenseId, files, []);
+    } catch (error) {
+      // Somebody may have deleted it meanwhile.
+      if (statusOf(error) !== 404) this.unfinished.set(expenseId, wish);
+      throw error;
     }
     return expenseId;
   }
 
-  private async createOnce(service: ExpensesService, files: UploadDocument[], expense: NewExpense) {
-    const sentAt = Date.now();
-    const id = await this.creating.send(
-      JSON.stringify([this.accountStore.account?.id, expense, files.map(({ uri }) => uri)]),
-      () => service.createExpense(expense),
-      () => this.findNew(service, expense, sentAt),
+  /** The one that this form has begun, or an empty one that another form has left behind. */
+  private async takeUnfinished(wish: Wish): Promise<string | undefined> {
+    const fitting = [...this.unfinished].filter(
+      ([, { accountId, expense }]) =>
+        accountId === wish.accountId && comparer.structural(expense, wish.expense),
     );
-    this.created.add(id);
-    return id;
+    const own = fitting.find(([, { form }]) => form === wish.form);
+    for (const [id] of own ? [own] : fitting) {
+      const isUsable = own ?? isMadeOf(wish.expense, await this.serviceOf(wish).getExpense(id));
+      if (isUsable && this.unfinished.delete(id)) return id;
+    }
+    return undefined;
   }
 
-  /** Of several alike, those that are known from earlier answers are others. */
-  private async findNew(
-    service: ExpensesService,
-    { title, paymentType }: NewExpense,
-    sentAt: number,
-  ) {
-    const { items } = await service.getExpenses({ page: 1, pageSize: PageSize });
-    const found = items.find(
-      (expense) =>
-        expense.title === title &&
-        expense.paymentType === paymentType &&
-        isMadeSince(sentAt, expense) &&
-        !this.created.has(expense.id),
-    );
-    return found?.id;
+  private async createOnce(wish: Wish, files: UploadDocument[] = []): Promise<string> {
+    const { accountId, expense, form } = wish;
+    const { paymentType, purchaseOrderId = '' } = expense;
+    const service = this.serviceOf(wish);
+    const content = { expense, files: files.map(fileOf) };
+    this.forms.set(content, form);
+    try {
+      const { id } = await sendOnce.do<{ id: string }, Set<string>>({
+        subject: `expense ${accountId} ${paymentType} ${purchaseOrderId}`,
+        content,
+        send: async (attempt) => ({ id: await service.createExpense(attempt, expense) }),
+        ...newAmong(
+          async () => (await service.getExpenses({ page: 1, pageSize: PageSize })).items,
+          (found) => isMadeOf(expense, found),
+        ),
+      });
+      return id;
+    } catch (error) {
+      if (!(error instanceof EarlierGotThrough)) throw error;
+      const earlier = error as EarlierGotThrough<{ id: string }, typeof content>;
+      if (!files.length) {
+        // Another trip is another expense. The same one, changed since, is its user's to look at.
+        if (this.forms.get(earlier.content) !== form) return this.createOnce(wish);
+        displayFailureToast(error);
+      }
+      return earlier.result.id;
+    }
   }
 
   private open(expense: ExpenseRecord, paymentType: ExpensePaymentType) {
@@ -128,12 +146,18 @@ export class ExpenseCreation {
     }
   }
 
-  private findUnfinished(files: UploadDocument[], paymentType: ExpensePaymentType) {
-    const { unfinished } = this;
-    const isSame =
-      unfinished?.paymentType === paymentType &&
-      unfinished.accountId === this.accountStore.account?.id &&
-      unfinished.files.some(({ uri }) => files.some((file) => file.uri === uri));
-    return isSame ? unfinished.expenseId : undefined;
+  private serviceOf({ accountId }: Wish): ExpensesService {
+    return this.accountStore.getAccountServices(accountId).expenseService;
   }
+}
+
+/** Of drafts for receipts only empty ones: these suit any receipt. */
+function isMadeOf(wanted: NewExpense, found?: ExpenseRecord): boolean {
+  return (
+    found?.title === wanted.title &&
+    found.paymentType === wanted.paymentType &&
+    (found.purchaseOrderId ?? undefined) === wanted.purchaseOrderId &&
+    found.mileage?.editedDistance === wanted.mileage?.editedDistance &&
+    (Boolean(wanted.mileage) || !found.document.hasProof)
+  );
 }

@@ -279,7 +279,7 @@ describe('a new expense', () => {
   });
 
   test('leaves the form even when the list cannot be loaded', async () => {
-    app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 1 });
+    app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500 });
     await expenses.createExpense([], ExpensePaymentType.Reimbursable);
     expect(opened.mock.calls).toEqual([['closeScreen', undefined]]);
   });

@@ -1,5 +1,6 @@
+import { comparer } from 'mobx';
+
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
-import type { ExpensePerDiem } from '#/contracts/records/perDiem';
 import type { Wire } from '#/contracts/Wire';
 import { withEmptyParts } from '#/services/expenses/ExpensesService';
 
@@ -72,6 +73,10 @@ export class PendingChanges {
   }
 }
 
+/** Whether the changes would make no difference to the expense. */
+export const isChangedTo = (expense: ExpenseRecord, changes: ExpenseChanges) =>
+  comparer.structural(toWire(withChanges(expense, changes)), toWire(expense));
+
 function toShown({ saved, changes }: PendingExpense) {
   return changes.reduce(withChanges, saved);
 }
@@ -89,6 +94,6 @@ function withChanges(
   };
 }
 
-function toWire(perDiem: ExpensePerDiem): Wire<ExpensePerDiem> {
-  return JSON.parse(JSON.stringify(perDiem));
+function toWire<Value>(value: Value): Wire<Value> {
+  return JSON.parse(JSON.stringify(value));
 }

@@ -149,7 +149,7 @@ export type AppRoutes = {
   BulkExternalPaymentConfirmation: undefined;
   BalanceWithdrawalConfirmation: undefined;
   ThreeDsChallengeConfirmation: undefined;
-  AddPOReceiptNote: undefined;
+  AddPOReceiptNote: ExpenseCreation | undefined;
   ReceiptNoteSummary: { receiptNote: ReceiptNoteRecord; purchaseOrderId: string };
 };
 

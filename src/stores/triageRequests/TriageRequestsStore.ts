@@ -1,18 +1,28 @@
-import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { comparer, makeAutoObservable, observable, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
-import { TriageEmailRequestStatus } from '#/contracts/inbox/triageEmails';
+import { TriageEmailRequestStatus as Status } from '#/contracts/inbox/triageEmails';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { TriageEmailChanges, TriageEmailRequestRecord } from '#/contracts/records/inbox';
 import { reportError } from '#/platform/crashReporting';
+import { EarlierGotThrough, sendOnce } from '#/services/http/sendOnce';
 import type { TriageRequestsService } from '#/services/inbox/TriageRequestsService';
+import { displayFailureToast } from '#/stores/displayFailureToast';
+import type { NewExpenseDetails } from '#/stores/expenses/ExpenseCreation';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SharedFilesStore } from '#/stores/sharedFiles/SharedFilesStore';
+
+/** The expense that an e-mail has become. */
+interface Made {
+  expenseId: string;
+  accountId: string;
+  paymentType: ExpensePaymentType;
+}
 
 /**
  * The forwarded receipt that is being dealt with, on however many screens that takes. The platform
@@ -31,9 +41,12 @@ export class TriageRequestsStore {
     private readonly triageService: TriageRequestsService,
     private readonly expenseStore: Pick<
       ExpenseStore,
-      'expense' | 'getExpense' | 'loadExpenses' | 'setCurrentExpense'
+      'expense' | 'getExpense' | 'loadExpenses' | 'setCurrentExpense' | 'showUpdateError'
     >,
-    private readonly accountStore: Pick<AccountStore, 'account' | 'accounts'>,
+    private readonly accountStore: Pick<
+      AccountStore,
+      'account' | 'accounts' | 'getAccountServices'
+    >,
     private readonly sharedFilesStore: Pick<SharedFilesStore, 'clearState'>,
     private readonly navigationStore: Pick<
       NavigationStore,
@@ -66,35 +79,35 @@ export class TriageRequestsStore {
     requestId: string,
     accountId: string,
     paymentType: ExpensePaymentType,
+    purchaseOrderId?: string,
   ): Promise<void> {
     await this.goOnAfter(
       () =>
         this.decide(requestId, async () => {
           const made = await this.makeExpense(requestId, accountId, paymentType);
-          const expense = await this.findNewExpense(made).catch(reportError);
-          return { expense, accountId: made.accountId };
+          if (purchaseOrderId) await this.assignOrder(made, purchaseOrderId);
+          return { made, expense: await this.findNewExpense(made).catch(reportError) };
         }),
-      ({ expense, accountId: id }) => {
-        const isCurrent = this.accountStore.account?.id === id;
-        this.showNewExpense(requestId, isCurrent ? expense : undefined, paymentType);
+      ({ made, expense }) => {
+        const isCurrent = this.accountStore.account?.id === made.accountId;
+        this.showNewExpense(requestId, isCurrent ? expense : undefined, made.paymentType);
       },
     );
   }
 
   async dismiss(): Promise<TriageEmailRequestRecord | undefined> {
-    const { triageRequest: request } = this;
-    if (!request) return undefined;
-    return this.decide(request.id, () =>
-      this.update(request.id, { status: TriageEmailRequestStatus.Dismissed }),
-    );
+    return this._triageRequest && this.update({ status: Status.Dismissed });
   }
 
   /** Takes the place of the expense store in the capture of documents. */
-  async createExpense(_documents: unknown, paymentType: ExpensePaymentType): Promise<void> {
+  async createExpense(
+    _documents: unknown,
+    paymentType: ExpensePaymentType,
+    { accountId = this.accountStore.account?.id, purchaseOrderId }: NewExpenseDetails = {},
+  ): Promise<void> {
     const { triageRequest: request } = this;
-    const { account } = this.accountStore;
-    if (!request || !account) throw new Error('There is no e-mail to make an expense of');
-    await this.createExpenseFromTriageRequest(request.id, account.id, paymentType);
+    if (!request || !accountId) throw new Error('There is no e-mail to make an expense of');
+    await this.createExpenseFromTriageRequest(request.id, accountId, paymentType, purchaseOrderId);
   }
 
   /** Attaches the document to the open expense. */
@@ -115,10 +128,12 @@ export class TriageRequestsStore {
   }
 
   async mapToExpense(expenseId: string, accountId: string): Promise<void> {
-    const { triageRequest: request } = this;
-    if (!request) throw new Error('There is no e-mail to attach');
-    const status = TriageEmailRequestStatus.Processed;
-    await this.decide(request.id, () => this.update(request.id, { expenseId, accountId, status }));
+    await this.update({ expenseId, accountId, status: Status.Processed });
+  }
+
+  /** Its document has gone where no expense comes of it. */
+  async close(): Promise<void> {
+    await this.update({ status: Status.Processed });
   }
 
   private forget() {
@@ -133,45 +148,95 @@ export class TriageRequestsStore {
     try {
       const result = await step();
       if (!isLeft) goOn(result);
+    } catch (error) {
+      // Whatever it was wanted for, it's dealt with already: its own screen tells how.
+      if (!isLeft && this._triageRequest?.status !== Status.Pending) this.showRequest();
+      throw error;
     } finally {
       stopWatching();
     }
   }
 
-  /** The one that there is already, when its user comes back to the form and sends it again. */
+  /** There is one for each e-mail: if an earlier attempt has made it, it's as that one wanted it. */
   private async makeExpense(
     requestId: string,
     accountId: string,
     paymentType: ExpensePaymentType,
-  ): Promise<{ expenseId: string; accountId: string }> {
-    const { triageRequest: open } = this;
-    if (open?.id === requestId && open.expenseId) {
-      return { expenseId: open.expenseId, accountId: open.accountId ?? accountId };
+  ): Promise<Made> {
+    const { _messageId: messageId = '' } = this;
+    const wanted = { accountId, paymentType };
+    let made: Made;
+    try {
+      const expenseId = await sendOnce.do<string, string | undefined>({
+        subject: `expense of e-mail ${requestId}`,
+        content: wanted,
+        before: async () => (await this.triageService.getRequest(messageId))?.expenseId,
+        send: async (attempt) => {
+          const answer = await this.triageService.createExpense(
+            attempt,
+            requestId,
+            accountId,
+            paymentType,
+          );
+          if (!answer.expenseId) throw new Error('No expense was made of the e-mail');
+          return answer.expenseId;
+        },
+        trace: async (before) => {
+          const result = (await this.triageService.getRequest(messageId))?.expenseId;
+          return result && result !== before ? { result } : 'none';
+        },
+      });
+      made = { expenseId, ...wanted };
+    } catch (error) {
+      if (!(error instanceof EarlierGotThrough)) throw error;
+      displayFailureToast(error);
+      const earlier = error as EarlierGotThrough<string, typeof wanted>;
+      made = { expenseId: earlier.result, ...earlier.content };
     }
-    const { expenseId } = await this.triageService.createExpense(requestId, accountId, paymentType);
-    if (!expenseId) throw new Error('No expense was made of the e-mail');
-    this.revise(requestId, { status: TriageEmailRequestStatus.Processed, accountId, expenseId });
-    return { expenseId, accountId };
+    const { expenseId } = made;
+    this.revise(requestId, { status: Status.Processed, accountId: made.accountId, expenseId });
+    return made;
   }
 
+  /** It can also be chosen later, in the expense. */
+  private async assignOrder({ expenseId, accountId }: Made, purchaseOrderId: string) {
+    const { expenseService } = this.accountStore.getAccountServices(accountId);
+    await expenseService
+      .updateExpense(expenseId, { purchaseOrderId })
+      .catch(this.expenseStore.showUpdateError);
+  }
+
+  /** One at a time for each request. After a failure it shows as it stands by now. */
   private async decide<T>(requestId: string, step: () => Promise<T>): Promise<T> {
     if (this.inDecision.has(requestId)) throw new Error('The e-mail is already being dealt with');
+    const { _messageId: messageId = '' } = this;
     this.inDecision.add(requestId);
     try {
       return await step();
     } catch (error) {
-      // Somebody may have decided elsewhere.
-      this.refreshMessage();
+      const found = await this.triageService.getRequest(messageId).catch(reportError);
+      if (found) this.revise(requestId, found);
       throw error;
     } finally {
       runInAction(() => this.inDecision.delete(requestId));
     }
   }
 
-  private async update(requestId: string, changes: TriageEmailChanges) {
-    const request = await this.triageService.update(requestId, changes);
-    this.revise(requestId, request);
-    return request;
+  /** Whatever was answered: once the request is as wanted, it has worked. */
+  private async update(changes: TriageEmailChanges): Promise<TriageEmailRequestRecord> {
+    const { id } = this._triageRequest ?? {};
+    if (!id) throw new Error('There is no open e-mail');
+    try {
+      return await this.decide(id, async () => {
+        const request = await this.triageService.update(id, changes);
+        this.revise(id, request);
+        return request;
+      });
+    } catch (error) {
+      const found = this._triageRequest;
+      if (found?.id === id && comparer.structural({ ...found, ...changes }, found)) return found;
+      throw error;
+    }
   }
 
   /** At once, here and in the inbox; then the platform's own record follows. */
@@ -185,10 +250,6 @@ export class TriageRequestsStore {
     }
     if (this._triageRequest?.id !== requestId) return;
     this._triageRequest = { ...this._triageRequest, ...changes };
-    this.refreshMessage();
-  }
-
-  private refreshMessage() {
     if (this._messageId) this.inboxStore.refreshMessageById(this._messageId).catch(reportError);
   }
 
@@ -199,18 +260,19 @@ export class TriageRequestsStore {
     paymentType: ExpensePaymentType,
   ) {
     // The user has gone on to another e-mail.
-    if (this._triageRequest?.id !== requestId || !this._messageId) return;
-    if (expense) {
-      this.expenseStore.setCurrentExpense(expense);
-      this.navigationStore.openExpenseExtraction(paymentType);
-    } else {
-      const id = this._messageId;
-      this.navigationStore.inbox.details(getTriageEmailMessageNavigationId({ id }));
-    }
+    if (this._triageRequest?.id !== requestId) return;
+    if (!expense) return this.showRequest();
+    this.expenseStore.setCurrentExpense(expense);
+    this.navigationStore.openExpenseExtraction(paymentType);
+  }
+
+  private showRequest() {
+    const { _messageId: id } = this;
+    if (id) this.navigationStore.inbox.details(getTriageEmailMessageNavigationId({ id }));
   }
 
   /** Only the current account's can be looked up. */
-  private async findNewExpense({ expenseId, accountId }: { expenseId: string; accountId: string }) {
+  private async findNewExpense({ expenseId, accountId }: Made) {
     if (this.accountStore.account?.id !== accountId) return undefined;
     await this.expenseStore.loadExpenses().catch(reportError);
     return this.expenseStore.getExpense(expenseId);

@@ -88,7 +88,8 @@ export class CustomFieldScreenStore {
   }
 
   /** The new value is chosen at once, unless the user has left meanwhile. */
-  async createValue(text?: string): Promise<void> {
+  async createValue(typed = ''): Promise<void> {
+    const text = typed.trim();
     if (!this.canCreate || !text) return;
     const { id, name } = this.customField;
     await this.creation.send(async () => {

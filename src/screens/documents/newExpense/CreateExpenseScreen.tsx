@@ -25,11 +25,17 @@ type Props = NativeStackScreenProps<AppRoutes, 'NewExpense_Camera'>;
 export default observer(function CreateExpenseScreen({ route }: Props) {
   const { t } = useTranslation();
   const stores = useStores();
-  const { navigationStore, sharedFilesStore } = stores;
+  const { accountStore, navigationStore, sharedFilesStore } = stores;
   const { type = ExpensePaymentType.Cash, createExpenseMode } = route.params;
   const [store] = useState(
     () =>
-      new CreateExpenseScreenStore(targetOf(stores, createExpenseMode), sharedFilesStore, type, t),
+      new CreateExpenseScreenStore(
+        targetOf(stores, createExpenseMode),
+        sharedFilesStore,
+        type,
+        accountStore,
+        t,
+      ),
   );
   const { queue } = store;
 

@@ -1,10 +1,8 @@
-import { isCancel } from 'axios';
 import type { TFunction } from 'i18next';
 import { makeAutoObservable, runInAction } from 'mobx';
 
-import { reportError } from '#/platform/crashReporting';
-import { showToast } from '#/platform/toast';
 import { DocumentType } from '#/services/http/FileClient';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 
 import { askToDiscard } from './askToDiscard';
 import { ImageCropper } from './ImageCropper';
@@ -153,12 +151,8 @@ export class DocumentQueue {
       await this.deleteFiles(documents);
       this.close();
     } catch (error) {
-      reportError(error);
+      displayFailureToast(error);
       if (this.isDisposed) await this.deleteFiles(documents.map(withoutSharedFile));
-      // What a sign-out has ended is no matter of whoever comes next.
-      if (isCancel(error)) return;
-      const text1 = this.t('common:somethingWentWrongTryAgainLater');
-      showToast({ type: 'error', text1, position: 'top' });
     } finally {
       runInAction(() => (this.isUploading = false));
     }

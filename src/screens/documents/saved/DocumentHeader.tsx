@@ -5,9 +5,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Submission } from '#/common/Submission';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
-import { reportError } from '#/platform/crashReporting';
 import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
-import { refusalOf } from '#/services/expenses/ExpenseErrorResponse';
+import { textOfFailure } from '#/stores/displayFailureToast';
 import { ButtonIcon } from '#/ui/components/ButtonIcon';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors } from '#/ui/theme/theme';
@@ -27,13 +26,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
   const groundOnPaper = count > 0 && ground;
   const color = count > 0 ? colors.white : colors.dark_neutral_5;
 
-  const [discarding] = useState(
-    () =>
-      new Submission((error) => {
-        reportError(error);
-        return refusalOf(error) ?? t('common:somethingWentWrongTryAgainLater');
-      }),
-  );
+  const [discarding] = useState(() => new Submission(textOfFailure));
   const discard = (ask: typeof discardSaved) => async () => {
     const action = await ask(t, pane);
     if (!action) return;

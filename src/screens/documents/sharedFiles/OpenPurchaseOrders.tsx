@@ -8,42 +8,40 @@ import { Submission } from '#/common/Submission';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { PurchaseOrderItemType } from '#/contracts/purchaseOrders/PurchaseOrders';
 import { showAlert, type AlertButton } from '#/platform/alert';
-import { reportError } from '#/platform/crashReporting';
 import { PurchaseOrderList } from '#/screens/documents/purchaseOrders/PurchaseOrderList';
 import { UploadDocument } from '#/screens/documents/preview/UploadDocument';
+import { textOfFailure } from '#/stores/displayFailureToast';
 import type { AppRoutes } from '#/stores/navigation/routes';
-import { documentTypeOf } from '#/stores/navigation/sharedFiles';
+import { CreateExpenseMode, documentTypeOf } from '#/stores/navigation/sharedFiles';
 import { useStores } from '#/stores/StoreContext';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
 /** The orders that shared files can belong to, as an invoice or as a receipt note. */
-export const OpenPurchaseOrders = observer(function OpenPurchaseOrders() {
+export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
+  createExpenseMode,
+}: {
+  createExpenseMode?: CreateExpenseMode;
+}) {
   const { t } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<AppRoutes>>();
-  const { purchaseOrdersStore, sharedFilesExpenseStore, sharedFilesStore, systemStore } =
-    useStores();
-  const [invoice] = useState(
-    () =>
-      new Submission((error) => {
-        reportError(error);
-        return t('common:somethingWentWrongTryAgainLater');
-      }),
-  );
+  const {
+    purchaseOrdersStore,
+    sharedFilesExpenseStore,
+    sharedFilesStore,
+    systemStore,
+    triageRequestsStore,
+  } = useStores();
+  const [invoice] = useState(() => new Submission(textOfFailure));
+  const isEmail = createExpenseMode === CreateExpenseMode.TRIAGE;
 
   const addInvoice = async (purchaseOrderId: string) => {
     const documents = sharedFilesStore.files.map(({ filePath, type }) => ({
       uri: filePath,
       type: documentTypeOf(type),
     }));
+    const { createExpense } = isEmail ? triageRequestsStore : sharedFilesExpenseStore;
     await invoice.send(() =>
-      sharedFilesExpenseStore.createExpense(
-        documents,
-        ExpensePaymentType.Bank,
-        undefined,
-        undefined,
-        undefined,
-        purchaseOrderId,
-      ),
+      createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
     );
     if (invoice.error) displayErrorToast(invoice.error);
   };
@@ -58,7 +56,9 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders() {
       asInvoice,
       { text: t('common:cancel'), style: 'cancel' },
     ]);
-    if (answer === asReceiptNote) navigation.navigate('AddPOReceiptNote');
+    if (answer === asReceiptNote) {
+      navigation.navigate('AddPOReceiptNote', { createExpenseMode });
+    }
     if (answer === asInvoice) await addInvoice(purchaseOrderId);
   };
 

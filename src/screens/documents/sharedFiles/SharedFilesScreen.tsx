@@ -87,7 +87,7 @@ export default observer(function SharedFilesScreen({ route, navigation }: Props)
         </View>
       )}
       {hasPurchaseOrders && filter === SharedFilesFilter.PurchaseOrders ? (
-        <OpenPurchaseOrders />
+        <OpenPurchaseOrders createExpenseMode={createExpenseMode} />
       ) : (
         <UnprovenExpenses createExpenseMode={createExpenseMode} />
       )}

@@ -48,7 +48,10 @@ export class ExpenseScreenStore {
   readonly fields: ExpenseFields;
   readonly team: ExpenseTeam;
   /** The main button's work. */
-  readonly finishing = new Submission((error) => this.textOf(error));
+  readonly finishing = new Submission(
+    (error) => this.textOf(error),
+    () => this.loadRules().catch(reportError),
+  );
 
   private readonly accountId?: string;
   private readonly savesOfTyped = new Set<Promise<void>>();
@@ -352,6 +355,14 @@ export class ExpenseScreenStore {
     const isDeleted = !current && this.accountStore.account?.id === this.accountId;
     const isOwn = !this.expense || current?.id === this.expense.id;
     if (isDeleted || (current && isOwn)) this.expense = current;
+  }
+
+  /** Another field may have become required since the expense was opened. */
+  private async loadRules() {
+    await Promise.all([
+      this.expenseStore.loadExpenseConfigs(),
+      this.customFieldStore.loadCustomFields(true),
+    ]);
   }
 
   private showFailure() {

@@ -23,11 +23,9 @@ export const DocumentDetailsSection = observer(function DocumentDetailsSection({
 }: Props) {
   const { t } = useTranslation();
   const { accountName, userName } = screenStore;
-  const { createdAt, forwarderEmail, processedOn, sentTo, status } = request;
-  const outcome =
-    status === Status.Processed
-      ? 'requests:triage.addedAsExpenseOn'
-      : 'requests:triage.dismissedOn';
+  const { createdAt, expenseId, forwarderEmail, processedOn, sentTo, status } = request;
+  const added = expenseId ? 'requests:triage.addedAsExpenseOn' : 'requests:triage.documentAddedOn';
+  const outcome = status === Status.Processed ? added : 'requests:triage.dismissedOn';
   return (
     <Section title={t('requests:triage.documentDetails')}>
       <View style={RequestDataStyle.container}>

@@ -54,10 +54,10 @@ const Actions = observer(function Actions({
   const { navigationStore } = useStores();
   const { accountId, addAsExpense, discard, processingSubmission } = screenStore;
   const { expenseId, status } = request;
-  if (status === Status.Processed) {
+  if (expenseId && status === Status.Processed) {
     return <GoToExpense expenseId={expenseId} accountId={accountId} />;
   }
-  if (status === Status.Dismissed) {
+  if (status !== Status.Pending) {
     return <Button title={t('common:done')} isExpanded onClick={() => navigationStore.goBack()} />;
   }
   return (
