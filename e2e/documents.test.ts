@@ -87,6 +87,20 @@ test('an upload that fails is repeated without a second expense', async ({
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
+test('an upload whose answer gets lost is recognised by what the platform holds', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  const path = '/platform/expenses/*/documents';
+  sandbox.faults.add({ method: 'POST', path, status: 502, isCarriedOut: true, times: 1 });
+  await app.button('Take a photo').click();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
+});
+
 test('a payment to confirm stays in front of a new expense, whose capture closes below', async ({
   app,
   page,

@@ -218,3 +218,16 @@ for (const { next, accountId, expenseId } of [
     expect(sandbox.records.expenses[expenseId]?.note).toBeFalsy();
   });
 }
+
+test('a field that is required since this morning is asked for', async ({ app, page, sandbox }) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  Object.assign(sandbox.records.customFields['halden-uk']?.project ?? {}, { isRequired: true });
+  await app.button('Submit').click();
+  await expect(page.getByText("The expense can't be submitted without: Projects")).toBeVisible();
+  await expect(app.button('Submit')).toBeDisabled();
+  await page.getByRole('button', { name: /^Projects/ }).click();
+  await page.getByRole('button', { name: 'Spring fair' }).click();
+  await app.button('Submit').click();
+  await expect.poll(() => sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
+});

@@ -215,3 +215,37 @@ test('the map stays open when the user comes back to the app', async ({
   await app.settled();
   await expect(map).toBeVisible();
 });
+
+test('a trip is paid by the rates of today, and one that got through unheard opens as it is', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/expenses';
+  await app.signIn('maya');
+  await openMileage(app);
+  await chooseRate(app, 'Car');
+  await fill(app, 0, OFFICE);
+  await fill(app, 1, BATH);
+  await expect(page.getByText('£6.25', { exact: true })).toBeVisible();
+  const { vehicles } = sandbox.records.mileage['halden-uk']?.ratesConfig ?? {};
+  Object.assign(vehicles?.Car?.rates ?? {}, { 250: 0.5 });
+  await create(app).click();
+  await expect(page.getByText('£6.95', { exact: true })).toBeVisible();
+
+  sandbox.faults.add({ method: 'POST', path, status: 502, isCarriedOut: true, delayMs: 1000 });
+  await create(app).click();
+  await expect.poll(() => app.calls('POST', path)).toBe(2);
+  sandbox.faults.add({ path: '/platform/expenses-search', status: 503 });
+  await expect(page.getByText(/^We couldn't find out whether this got through/)).toBeVisible();
+  sandbox.faults.clear();
+
+  await app.button('Edit distance').click();
+  await page.getByRole('textbox', { name: 'Total distance' }).fill('20');
+  await app.button('Update distance').click();
+  await create(app).click();
+  await expect(page.getByText(/^Your earlier attempt got through after all/)).toBeVisible();
+  await expect(app.button('Expense details')).toBeVisible();
+  await expect(page.getByText('13.9 mi', { exact: true })).toBeVisible();
+  expect(app.calls('POST', path)).toBe(2);
+});

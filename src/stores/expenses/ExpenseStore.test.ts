@@ -173,6 +173,13 @@ describe('changes to an expense', () => {
     expect(expenses.isSaving).toBe(false);
   });
 
+  test('that got through unheard stay, and nobody is told otherwise', async () => {
+    const path = '/platform/expenses/*';
+    app.sandbox.faults.add({ method: 'PATCH', path, status: 502, isCarriedOut: true, times: 1 });
+    await expenses.updateExpense(openDraft(), { note: 'For the fair' });
+    expect(expenses.expense?.note).toBe('For the fair');
+  });
+
   test('leave the rest as it is when the platform answers with them alone', async () => {
     const expense = openDraft();
     const body = { id: expense.id, note: 'For the fair' };
