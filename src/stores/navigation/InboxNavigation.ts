@@ -2,16 +2,15 @@ import { StackActions } from '@react-navigation/native';
 
 import { NavigationBase } from '#/stores/navigation/NavigationBase';
 import { getFundRequestNavigationIdByRequest } from '#/stores/navigation/navigationIds';
-import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
 
 export class InboxNavigation extends NavigationBase {
   list(segmentId?: string, memberId?: string, memberLabel?: string) {
-    this.navigate(returnTo('Inbox', { segmentId, memberId, memberLabel }));
+    this.openTab('Inbox', { segmentId, memberId, memberLabel });
   }
 
   details(navigationId?: string) {
-    if (navigationId) this.navigate(returnTo('InboxDetails', { navigationId }));
+    if (navigationId) this.open('InboxDetails', { navigationId });
   }
 
   /**
@@ -28,7 +27,7 @@ export class InboxNavigation extends NavigationBase {
   }
 
   filter(segmentId: string, segmentLabel: string) {
-    this.navigate(returnTo('InboxFilter', { segmentId, segmentLabel }));
+    this.open('InboxFilter', { segmentId, segmentLabel });
   }
 
   /** Throws for a request that isn't about exactly one card. */
@@ -40,14 +39,14 @@ export class InboxNavigation extends NavigationBase {
     messageId: string,
     selectedValues?: AppRoutes['AddTriageDetails']['selectedValues'],
   ) {
-    this.navigate(returnTo('AddTriageDetails', { messageId, selectedValues }));
+    this.open('AddTriageDetails', { messageId, selectedValues });
   }
 
   selectMissingDetail(messageId: string) {
-    this.navigate(returnTo('SelectMissingDetail', { messageId }));
+    this.open('SelectMissingDetail', { messageId });
   }
 
   declineRequest(messageId: string) {
-    this.navigate(returnTo('DeclineRequest', { messageId }));
+    this.open('DeclineRequest', { messageId });
   }
 }

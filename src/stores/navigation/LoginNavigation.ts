@@ -1,8 +1,7 @@
 import { NavigationBase } from '#/stores/navigation/NavigationBase';
-import { returnTo } from '#/stores/navigation/returnTo';
 
 export class LoginNavigation extends NavigationBase {
   workEmailError(email: string) {
-    this.navigate(returnTo('CompanyEmailError', { email }));
+    this.open('CompanyEmailError', { email });
   }
 }

@@ -420,3 +420,58 @@ it('forgets what was asked for before a sign-out', () => {
   tick();
   expect(openScreens()).toEqual(['Expenses']);
 });
+
+describe('what opens by itself', () => {
+  const trip: Operation = (to) => to.openAddMileageScreen();
+  /** As a screen does in which something would be lost. */
+  const begin = () => store.keepOpen(store.screenInFront ?? '');
+  const payment: Operation = (to) => to.openBalancePaymentConfirmation();
+
+  it.each<[what: string, operations: Operation[], screens: string[]]>([
+    [
+      'lies above what the user has begun, and ends alone',
+      [trip, begin, (to) => to.arriveAtExpense(), (to) => to.inbox.list()],
+      ['Inbox', 'NewExpense_AddMileage'],
+    ],
+    [
+      'closes what nobody would miss',
+      [(to) => to.openSettings(), (to) => to.arrive('InboxDetails', { navigationId: 'a' })],
+      ['Expenses', 'InboxDetails'],
+    ],
+    [
+      'is a task of its own',
+      [trip, begin, (to) => to.arriveAtExpense(), trip, (to) => to.openExpense()],
+      ['Expenses', 'NewExpense_AddMileage', 'Expense'],
+    ],
+    [
+      'covers nothing that must be decided',
+      [trip, begin, payment, (to) => to.arriveAtExpense()],
+      ['Expenses', 'NewExpense_AddMileage', 'Expense', 'BalancePaymentConfirmation'],
+    ],
+    [
+      'leaves a tab below what is unfinished',
+      [trip, begin, payment, (to) => to.arriveAtTab('Cards')],
+      ['Cards', 'NewExpense_AddMileage', 'BalancePaymentConfirmation'],
+    ],
+    [
+      'leads back to what was there before a decision',
+      [trip, payment, (to) => to.closeConfirmation('BalancePaymentConfirmation')],
+      ['Expenses', 'NewExpense_AddMileage'],
+    ],
+    [
+      'keeps above what a press brings about that was made before',
+      [
+        trip,
+        (to) => {
+          payment(to);
+          to.mileage.pickLocation(0);
+        },
+      ],
+      ['Expenses', 'NewExpense_AddMileage', 'Mileage_PickLocation', 'BalancePaymentConfirmation'],
+    ],
+  ])('%s', (_, operations, screens) => {
+    showApp();
+    request(...operations);
+    expect(openScreens()).toEqual(screens);
+  });
+});

@@ -2,9 +2,6 @@ import {
   CommonActions,
   createNavigationContainerRef,
   StackActions,
-  TabActions,
-  type NavigationState,
-  type PartialState,
 } from '@react-navigation/native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
@@ -13,18 +10,25 @@ import { CardsNavigation } from '#/stores/navigation/CardsNavigation';
 import { InboxNavigation } from '#/stores/navigation/InboxNavigation';
 import { LoginNavigation } from '#/stores/navigation/LoginNavigation';
 import { MileageNavigation } from '#/stores/navigation/MileageNavigation';
-import { NavigationBase } from '#/stores/navigation/NavigationBase';
+import { NavigationBase, type ParamsOf } from '#/stores/navigation/NavigationBase';
+import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import { PerDiemNavigation } from '#/stores/navigation/PerDiemNavigation';
 import { PurchaseOrdersNavigation } from '#/stores/navigation/PurchaseOrdersNavigation';
-import { returnTo } from '#/stores/navigation/returnTo';
-import {
-  isConfirmation,
-  type AppRoutes,
-  type Confirmation,
-  type Routes,
-  type SignInRoutes,
+import type {
+  AppRoutes,
+  Confirmation,
+  Routes,
+  SignInRoutes,
+  TabRoutes,
 } from '#/stores/navigation/routes';
 import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
+import {
+  beginning,
+  belowConfirmations,
+  resetTo,
+  unfinished,
+  type StackRoute,
+} from '#/stores/navigation/stack';
 
 /** How stores change what the user sees. */
 export class NavigationStore extends NavigationBase {
@@ -43,6 +47,8 @@ export class NavigationStore extends NavigationBase {
     this.perDiem,
     this.purchaseOrders,
   ];
+  /** The keys of the screens on which something would be lost. */
+  private readonly unsaved = new Set<string>();
   private readonly stopListening: () => void;
 
   constructor() {
@@ -54,43 +60,35 @@ export class NavigationStore extends NavigationBase {
   }
 
   openHomePage() {
-    this.navigate(returnTo('App'));
+    this.endTask();
   }
 
   openExpenses() {
-    this.navigate(returnTo('Expenses'));
+    this.openTab('Expenses');
   }
 
   openExpense(options?: { forcePickDocument?: boolean }) {
     this.openAboveTabs('Expense', { forcePickDocument: options?.forcePickDocument });
   }
 
-  /** A capture that shared files have interrupted waits below them: theirs is another one. */
   openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
-    const params = { type, createExpenseMode };
-    this.navigate(() =>
-      this.isInFront('NewExpense_Camera')
-        ? returnTo('NewExpense_Camera', params)
-        : StackActions.push('NewExpense_Camera', params),
-    );
+    this.open('NewExpense_Camera', { type, createExpenseMode });
   }
 
   openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
-    this.navigate(
-      returnTo('NewExpense_AddBankAccount', createExpenseMode && { createExpenseMode }),
-    );
+    this.open('NewExpense_AddBankAccount', createExpenseMode && { createExpenseMode });
   }
 
   openReimbursementDetailsScreen() {
-    this.navigate(returnTo('ReimbursementDetails'));
+    this.open('ReimbursementDetails');
   }
 
   openAddMileageScreen(params?: AppRoutes['NewExpense_AddMileage']) {
-    this.navigate(returnTo('NewExpense_AddMileage', params));
+    this.open('NewExpense_AddMileage', params);
   }
 
   openConfigurePerDiemScreen(params?: AppRoutes['PerDiem_ConfigureExpense']) {
-    this.navigate(returnTo('PerDiem_ConfigureExpense', params));
+    this.open('PerDiem_ConfigureExpense', params);
   }
 
   openExpenseExtraction(type: ExpensePaymentType) {
@@ -99,11 +97,8 @@ export class NavigationStore extends NavigationBase {
 
   /** Each level of sub-categories lies above the last one. */
   openExpenseCategories(selection?: AppRoutes['ExpenseSubCategories']) {
-    this.navigate(
-      selection
-        ? StackActions.push('ExpenseSubCategories', { ...selection })
-        : returnTo('ExpenseCategories'),
-    );
+    if (selection) this.navigate(StackActions.push('ExpenseSubCategories', { ...selection }));
+    else this.open('ExpenseCategories');
   }
 
   openCustomFieldChildren(
@@ -139,41 +134,26 @@ export class NavigationStore extends NavigationBase {
     this.openConfirmation('ThreeDsChallengeConfirmation');
   }
 
-  /** Unless another screen is in front. What else waits for a decision comes back from below. */
+  /** What lay below it is there again. */
   closeConfirmation(name: Confirmation) {
     this.navigate(() => {
-      if (!this.isInFront(name)) return undefined;
-      const routes = this.navigator.getRootState()?.routes ?? [];
-      const isAnotherOpen = routes.some((route) => route.name !== name && isConfirmation(route));
-      return isAnotherOpen ? CommonActions.goBack() : returnTo('Expenses');
+      const state = this.navigator.getRootState();
+      return (
+        state &&
+        resetTo(
+          state,
+          state.routes.filter((route) => route.name !== name),
+        )
+      );
     });
   }
 
   /** From the screen that's in front at the time of asking: a second press doesn't close another one. */
   goBack = () => {
-    if (this.navigator.current?.getRootState()?.index) this.closeScreen(this.screenInFront);
+    const { routes = [], index = 0 } = this.navigator.current?.getRootState() ?? {};
+    if (index) new OpenScreen(this, routes[index]?.key).close();
     else this.navigate(CommonActions.goBack());
   };
-
-  /** Names the screen in front, for whoever closes it when some work is done. */
-  get screenInFront(): string | undefined {
-    const state = this.navigator.current?.getRootState();
-    return state?.routes[state.index]?.key;
-  }
-
-  /** Exactly this one, also from below others that have opened meanwhile. */
-  closeScreen(key: string | undefined) {
-    this.navigate(() => {
-      const { key: target, routes = [] } = this.navigator.getRootState() ?? {};
-      const isOpen = routes.some((route) => route.key === key);
-      return isOpen ? { ...CommonActions.goBack(), source: key, target } : undefined;
-    });
-  }
-
-  /** Closes this screen, if it is still in front. */
-  goBackFrom(screen: keyof AppRoutes) {
-    this.navigate(() => (this.isInFront(screen) ? CommonActions.goBack() : undefined));
-  }
 
   /** Hands what was picked to the screen that opened the picker. */
   goBackWithParams = (params: object) => {
@@ -183,48 +163,47 @@ export class NavigationStore extends NavigationBase {
     });
   };
 
-  popToTop = () => {
-    this.navigate(StackActions.popToTop());
-  };
+  popToTop = () => this.endTask();
 
+  /** Also from what must be decided in time. */
   openForgotCode() {
-    this.navigate(returnTo('ForgotSecurityCode'));
+    this.navigate(CommonActions.navigate('ForgotSecurityCode'));
   }
 
   openSettings() {
-    this.navigate(returnTo('Settings'));
+    this.open('Settings');
   }
 
   openApplePaySplashScreen() {
-    this.navigate(returnTo('ApplePaySplashScreen'));
+    this.open('ApplePaySplashScreen');
   }
 
   openApplePaySuccessScreen = () => {
-    this.navigate(returnTo('ApplePaySuccessScreen'));
+    this.open('ApplePaySuccessScreen');
   };
 
   openSharedFiles(params: AppRoutes['SharedFiles']) {
-    this.navigate(returnTo('SharedFiles', params));
+    this.open('SharedFiles', params);
   }
 
   openInvalidSharedFilesScreen() {
-    this.navigate(returnTo('InvalidFileTypes'));
+    this.open('InvalidFileTypes');
   }
 
   openAddNewExpense(createExpenseMode?: CreateExpenseMode) {
-    this.navigate(returnTo('AddNewExpense', { createExpenseMode }));
+    this.open('AddNewExpense', { createExpenseMode });
   }
 
   openOutOfOfficeScreen(params?: AppRoutes['OutOfOffice']) {
-    this.navigate(returnTo('OutOfOffice', params));
+    this.open('OutOfOffice', params);
   }
 
   openAddSubstitutesScreen(params?: AppRoutes['AddSubstitutes']) {
-    this.navigate(returnTo('AddSubstitutes', params));
+    this.open('AddSubstitutes', params);
   }
 
   openExpensePurchaseOrderList(params: AppRoutes['ExpenseDetailsPurchaseOrder']) {
-    this.navigate(returnTo('ExpenseDetailsPurchaseOrder', params));
+    this.open('ExpenseDetailsPurchaseOrder', params);
   }
 
   openConfirmLoginScreen(params: AppRoutes['ConfirmLogin']) {
@@ -232,24 +211,68 @@ export class NavigationStore extends NavigationBase {
   }
 
   openMfaSmsScreen(params: SignInRoutes['MfaSms']) {
-    this.navigate(returnTo('MfaSms', params));
+    this.open('MfaSms', params);
   }
 
   openMfaAwaitPushAuthScreen(params: SignInRoutes['AwaitPushChallengeResolution']) {
-    this.navigate(returnTo('AwaitPushChallengeResolution', params));
+    this.open('AwaitPushChallengeResolution', params);
   }
 
-  /** Tells once that the user has left the screen in front for another one. Answers how to stop. */
-  whenScreenIsLeft(listener: () => void): () => void {
-    const { current } = this.navigator;
-    const key = current?.getCurrentRoute()?.key;
-    if (!current || !key) return () => {};
-    const stop = current.addListener('state', () => {
-      if (openKeys(current.getRootState()).includes(key)) return;
-      stop();
-      listener();
+  /**
+   * For whatever opens without a press on the screen in front, such as a message or a late answer. It
+   * lies above what the user has not finished, and below what must be decided in time.
+   */
+  arrive<Name extends keyof AppRoutes>(name: Name, ...[params]: ParamsOf<AppRoutes[Name]>) {
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      if (!state) return undefined;
+      const below = this.unfinishedOf(state.routes);
+      const confirmations = state.routes.slice(belowConfirmations(state.routes).length);
+      return resetTo(state, [...below, beginning({ name, params }, below), ...confirmations]);
     });
-    return stop;
+  }
+
+  /** Going back leads to the first tab, or to what the user had not finished. */
+  arriveAtExpense(options?: AppRoutes['Expense']) {
+    this.selectFirstTabBelow();
+    this.arrive('Expense', options);
+  }
+
+  /** Like `arrive`, for a tab: it waits below what the user has not finished. */
+  arriveAtTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
+    this.navigate(() => this.selectTab(name, params));
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      if (!state) return undefined;
+      const confirmations = state.routes.slice(belowConfirmations(state.routes).length);
+      return resetTo(state, [...this.unfinishedOf(state.routes), ...confirmations]);
+    });
+  }
+
+  get screenInFront(): string | undefined {
+    return this.frontKeys[0];
+  }
+
+  closeScreen(key: string | undefined) {
+    new OpenScreen(this, key).close();
+  }
+
+  whenScreenIsLeft(listener: () => void) {
+    return this.screen.whenLeft(listener);
+  }
+
+  goBackFrom(screen: keyof AppRoutes) {
+    this.navigate(() => (this.isInFront(screen) ? CommonActions.goBack() : undefined));
+  }
+
+  isInFront(screen: keyof AppRoutes) {
+    return this.navigator.getCurrentRoute()?.name === screen;
+  }
+
+  /** Until the returned function is called, nothing that opens by itself closes this screen. */
+  keepOpen(key: string): () => void {
+    this.unsaved.add(key);
+    return () => void this.unsaved.delete(key);
   }
 
   override dropWaits() {
@@ -263,28 +286,25 @@ export class NavigationStore extends NavigationBase {
     this.sections.forEach((section) => section.dispose());
   }
 
-  /** Whatever was open closes, so that going back leads to the first tab, as the user left it. */
+  /** The user's task ends, so that going back leads to the first tab or to what had been interrupted. */
   private openAboveTabs<Name extends 'Expense' | 'NewExpense_Extraction'>(
     name: Name,
     params: AppRoutes[Name],
   ) {
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      if (!state) return undefined;
-      const stopListening = this.navigator.addListener('state', () => {
-        stopListening();
-        this.openFirstTabBelow();
-      });
-      const routes = [this.tabs ?? { name: 'App' }, { name, params }];
-      return CommonActions.reset({ ...state, index: 1, routes });
-    });
+    this.selectFirstTabBelow();
+    this.press(({ below, above }) => [...below, beginning({ name, params }, below), ...above]);
   }
 
-  /** Only once another screen covers the tabs: before that, the open one wouldn't hear that it's left. */
-  private openFirstTabBelow() {
-    const target = this.tabs?.state?.key;
-    if (!target || this.navigator.getRootState()?.index === 0) return;
-    this.navigator.dispatch({ ...TabActions.jumpTo('Expenses'), target });
+  /** Once the tabs are covered by what opens next: before that, the open one wouldn't hear that it's left. */
+  private selectFirstTabBelow() {
+    this.navigate(() => {
+      const stopListening = this.navigator.addListener('state', () => {
+        stopListening();
+        const selection = this.selectTab('Expenses');
+        if (selection && this.navigator.getRootState()?.index) this.navigator.dispatch(selection);
+      });
+      return undefined;
+    });
   }
 
   /** One that's open already comes to the front, and closes none of those above it. */
@@ -299,18 +319,7 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** A screen that goes on by itself must not take away what has opened above it meanwhile. */
-  isInFront(screen: keyof AppRoutes) {
-    return this.navigator.getCurrentRoute()?.name === screen;
+  private unfinishedOf(routes: StackRoute[]) {
+    return unfinished(routes, ({ key }) => key !== undefined && this.unsaved.has(key));
   }
-
-  private get tabs() {
-    return this.navigator.getRootState()?.routes.find(({ name }) => name === 'App');
-  }
-}
-
-/** The route in front, and those that it lies in. */
-function openKeys(state?: NavigationState | PartialState<NavigationState>): string[] {
-  const route = state?.routes[state.index ?? 0];
-  return route?.key ? [route.key, ...openKeys(route.state)] : [];
 }
