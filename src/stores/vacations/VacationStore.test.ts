@@ -53,3 +53,11 @@ test('a failure ends the loading, and is told from having no period', async () =
   expect(vacationStore.isLoaded).toBe(true);
   hide();
 });
+
+test('nothing is asked for a role that has no out-of-office periods', async () => {
+  const app = await startApp('chloe');
+  const hide = autorun(() => app.stores.vacationStore.vacation);
+  await app.stores.vacationStore.load();
+  expect(app.calls('GET', '/users/chloe/vacations')).toHaveLength(0);
+  hide();
+});
