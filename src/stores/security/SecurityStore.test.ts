@@ -5,6 +5,8 @@ import { startApp, until } from '../../../sandbox/startApp';
 import { showAlert } from '#/platform/alert';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 
+import type { SecurityStore } from './SecurityStore';
+
 /** What the phone does with the user's finger. */
 const mockPhone = {
   codes: new Map<string, string>(),
@@ -55,6 +57,14 @@ async function setUp({ useBiometrics = 'true' } = {}) {
   return { app, securityStore, setAppState, setOnline };
 }
 
+/** Ends once the finger has been tried. */
+async function askForFinger(securityStore: SecurityStore) {
+  securityStore.requestAppAuth();
+  await until(() => mockPhone.questions > 0);
+  await when(() => !securityStore.isVerifyingSecurityCode);
+  await new Promise(setImmediate);
+}
+
 test.each([
   ['the own code', '1234', true, true],
   ['a code changed elsewhere', '4321', true, false],
@@ -66,7 +76,7 @@ test.each([
   mockPhone.isRecognised = isRecognised;
   const resume = jest.fn();
   securityStore.onAuthFlowCompleted = resume;
-  await securityStore.requestAppAuth();
+  await askForFinger(securityStore);
   expect(securityStore.isUserAllowed).toBe(opens);
   expect(securityStore.showSecurityCodeModal).toBe(!opens);
   expect(resume.mock.calls).toEqual(opens ? [[{ biometryType: 'TouchID' }]] : []);
@@ -77,20 +87,20 @@ test.each([
 
 test('what one user allows their finger is not allowed to the next', async () => {
   const { app, securityStore } = await setUp({ useBiometrics: '' });
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   await securityStore.verifyAppAuth('1234');
   expect(securityStore.useBiometrics).toBe(true);
   await app.stores.userStore.signOut();
   await app.signIn('oliver');
   await when(() => securityStore.hasSecurityCode === true);
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   expect([securityStore.useBiometricsPreference, mockPhone.questions]).toEqual([undefined, 0]);
 });
 
 test('a right code lets the user on, whether or not the phone can keep it', async () => {
   const { securityStore } = await setUp();
   mockPhone.isFull = true;
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   await securityStore.verifyAppAuth('1234');
   expect(securityStore.isUserAllowed).toBe(true);
   await securityStore.setSecurityCode('2580', '1234');
@@ -101,13 +111,12 @@ test('without a network the cover stays, and the finger waits', async () => {
   const { securityStore, setOnline } = await setUp();
   mockPhone.codes.set('maya', '1234');
   setOnline(false);
-  const check = securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   expect(securityStore.showSecurityCodeModal).toBe(true);
   await new Promise(setImmediate);
   expect(mockPhone.questions).toBe(0);
   setOnline(true);
-  await check;
-  expect(securityStore.isUserAllowed).toBe(true);
+  await when(() => securityStore.isUserAllowed);
 });
 
 test('locks at once for another account, another user and the background', async () => {
@@ -126,7 +135,7 @@ test('locks at once for another account, another user and the background', async
 
 test('a code that was right before the app was left opens nothing', async () => {
   const { securityStore, setAppState } = await setUp({ useBiometrics: 'false' });
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   const check = securityStore.verifyAppAuth('1234');
   setAppState('background');
   await check;
@@ -173,17 +182,17 @@ test('a cancelled check leaves the screen, unless something waits; a sign-out fo
   const goBack = jest.spyOn(app.stores.navigationStore, 'goBack').mockImplementation();
   const resume = jest.fn();
   securityStore.onAuthFlowCompleted = resume;
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   securityStore.cancelAppAuth();
   expect(resume).toHaveBeenCalledWith(undefined);
   expect(goBack).not.toHaveBeenCalled();
 
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   securityStore.cancelAppAuth();
   expect(goBack).toHaveBeenCalledTimes(1);
 
   securityStore.onAuthFlowCompleted = resume;
-  await securityStore.requestAppAuth();
+  securityStore.requestAppAuth();
   await app.stores.userStore.signOut();
   expect(securityStore.showSecurityCodeModal).toBe(false);
   expect(securityStore.onAuthFlowCompleted).toBeUndefined();
