@@ -166,7 +166,7 @@ export class UserStore {
     if (this.user?.id === user.id) await this.loadUser();
   }
 
-  /** A failure changes nothing. Of several choices the last one counts, however slow the others are. */
+  /** A failure changes nothing. Of several choices the last one counts, however slow the others. */
   updateUserLanguage(language: Language): Promise<void> {
     const { user } = this;
     this.chosenLanguage = language;
@@ -175,6 +175,7 @@ export class UserStore {
     });
     return this.languageSaving;
   }
+
   /** Asks every user once for a rating in the app store. */
   async reviewApp(): Promise<void> {
     const { user } = this;

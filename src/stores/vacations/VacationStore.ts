@@ -1,4 +1,11 @@
-import { makeAutoObservable, onBecomeObserved, onBecomeUnobserved, comparer, reaction } from 'mobx';
+import {
+  comparer,
+  makeAutoObservable,
+  onBecomeObserved,
+  onBecomeUnobserved,
+  reaction,
+  runInAction,
+} from 'mobx';
 
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
@@ -79,7 +86,8 @@ export class VacationStore {
 
   async loadVacation(onlyIfUnset = false): Promise<void> {
     const { service, userId } = this;
-    if (!service || !userId || (onlyIfUnset && this.vacation)) return;
+    const isThere = this.isVacationKnown && this.vacation;
+    if (!service || !userId || (onlyIfUnset && isThere)) return;
     await this.vacationLoading.run(
       () => service.getByUserId(userId),
       (vacation) => {
@@ -144,7 +152,12 @@ export class VacationStore {
       () => undefined,
       (error: unknown) => error,
     );
-    if (accountId === this.accountId) this.isVacationKnown = false;
+    if (accountId === this.accountId) {
+      runInAction(() => {
+        this.isVacationKnown = false;
+        if (!failure) this.vacation = undefined;
+      });
+    }
     await this.loadVacation().catch(reportError);
     const isFound = accountId === this.accountId && this.isVacationKnown;
     if (failure && !(isFound && isDone(this.vacation))) throw failure;
