@@ -32,10 +32,10 @@ test('a period is set, changed, refused and removed', async ({ app, page, sandbo
   await expectUsableControls(page);
 
   await pickDay(app, /^From,/, '2099-07-10');
-  await pickDay(app, /^To,/, '2099-07-10');
+  await pickDay(app, /^To,/, '2099-07-09');
   await app.button('Save').click();
   await expect(page.getByText('Start date cannot be after end date.')).toBeVisible();
-  await pickDay(app, /^To,/, '2099-07-20');
+  await pickDay(app, /^To,/, '2099-07-10');
   await expect(page.getByText('Start date cannot be after end date.')).toBeHidden();
   sandbox.faults.add({ method: 'POST', path: VACATIONS, status: 403, times: 1 });
   await app.button('Save').click();
@@ -44,7 +44,9 @@ test('a period is set, changed, refused and removed', async ({ app, page, sandbo
   await app.button('Save').click();
   await expect(page.getByText('Out-of-Office updated')).toBeVisible();
   expect(stored()).toMatchObject({ substituteIds: ['oliver'] });
-  expect(stored()?.endDate).toContain('2099-07-20');
+  const ofThePhone = { timeZone: 'Europe/Berlin', dateStyle: 'short', timeStyle: 'short' } as const;
+  const end = new Date(stored()?.endDate ?? '').toLocaleString('en-GB', ofThePhone);
+  expect(end).toBe('10/07/2099, 23:59');
 
   await addSubstitute(app, 'Leo Marsh');
   await app.button('Save').click();

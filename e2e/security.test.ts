@@ -24,6 +24,59 @@ test('a first security code is typed twice and then lets the user in', async ({
   expect(personOf(sandbox, 'maya').securityCode).toBe('2580');
 });
 
+test('a mistyped first security code gives way to one that is typed twice in a row', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  personOf(sandbox, 'maya').securityCode = undefined;
+  await app.enterPassword('maya');
+  for (const code of ['2589', '2580', '2580']) await enterCode(page, code);
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(personOf(sandbox, 'maya').securityCode).toBe('2580');
+});
+
+test('nobody gets in with an invented code when a gateway answers in place of the platform', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.faults.add({
+    ...{ method: 'GET', path: '/api/security-code', times: 1 },
+    ...{ status: 200, body: { hasSecurityCode: false } },
+  });
+  await page.route('**/api/security-code', (route) =>
+    route.request().method() === 'PUT'
+      ? route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our network</h1>' })
+      : route.continue(),
+  );
+  await app.enterPassword('maya');
+  for (const code of ['9999', '9999']) await enterCode(page, code);
+  // The platform knows a code for her.
+  await app.tab('Cards').click();
+  await expect(page.getByText(question)).toBeVisible();
+  expect(app.calls('POST', '/api/pan')).toBe(0);
+
+  sandbox.device.change({ online: false });
+  await expect(page.getByText(/no internet/i)).toBeVisible();
+  await expect(page.getByText(question)).toBeVisible();
+  await expect(app.button('1')).toBeDisabled();
+  sandbox.device.change({ online: true });
+  await enterCode(page, '1234');
+  await expect(page.getByText(question)).toBeHidden();
+  await expect.poll(() => app.calls('POST', '/api/pan')).toBeGreaterThan(0);
+});
+
+test('a first password counts although its answer got lost', async ({ app, page, sandbox }) => {
+  await app.enterPassword('noah');
+  await page.getByPlaceholder('New password').fill('my first pass-1');
+  await app.button('Set password').click();
+  await page.getByPlaceholder('New password').last().fill('my first pass-1');
+  sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
+  await app.button('Set password').click();
+  await expect(page.getByText('please set a security code')).toBeVisible();
+});
+
 test('who learns nothing about the security code can try again or leave', async ({
   app,
   page,

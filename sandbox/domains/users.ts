@@ -39,6 +39,7 @@ export function users({ '/platform': platform }: Apis) {
     mainApi.users.sendPhoneCode,
     ({ person }) => {
       if (!person.phoneNumber) throw new Refusal(400, 'There is no phone number to send a code to');
+      person.hasPhoneCode = true;
     },
     'firstStep',
   );

@@ -11,6 +11,8 @@ export interface Person extends UserRecord {
   passwordStatus: 'permanent' | 'temporary' | 'resetRequired';
   /** The code of every SMS and e-mail that the platform sends this person. */
   smsCode: string;
+  /** An SMS that proves the phone number has been sent. */
+  hasPhoneCode?: boolean;
   securityCode?: string;
   /** Replaces a forgotten security code once. */
   temporarySecurityCode?: string;

@@ -169,7 +169,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
   const perDiem = Stores.PerDiem.createStore(accountStore);
   const ibanStore = Stores.Iban.createStore(accountStore);
   const googleApiStore = Stores.GoogleApi.createStore(configStore);
-  const vacationStore = Stores.Vacations.createStore(accountStore, userStore);
+  const vacationStore = Stores.Vacations.createStore(accessControl, accountStore, userStore);
   const openBankingStore = Stores.OpenBanking.createStore(accountStore);
   const permissionsStore = Stores.Permissions.createStore(systemStore);
   const cardsScreenStore = Stores.CardsScreen.createStore(

@@ -7,8 +7,13 @@ followDevice('biometry', (report) => {
   kind = ({ FaceID: 'face', TouchID: 'fingerprint' } as const)[report];
 });
 
+/** Gone with the page. */
+const codes = new Map<string, string>();
+
 export const biometrics = {
   isEnrolled: async (): Promise<boolean> => Boolean(kind),
   getSupportedKinds: async (): Promise<BiometryKind[]> => (kind ? [kind] : []),
-  authenticate: async (_message: string): Promise<boolean> => Boolean(kind),
+  getCode: async (userId: string, _question: string) => codes.get(userId),
+  keepCode: async (userId: string, code: string, _question: string) => void codes.set(userId, code),
+  forgetCode: async (userId: string) => void codes.delete(userId),
 };

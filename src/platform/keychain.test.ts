@@ -30,7 +30,7 @@ jest.mock('react-native-keychain', () => ({
     mockPhone.entries.delete(service),
 }));
 
-const SERVICE: KeychainService = 'corvane-security-code';
+const SERVICE: KeychainService = 'corvane-push-factors';
 const entry = { username: 'maya', password: '1234' };
 
 /** The keychain as it is when the app has just started. */

@@ -9,11 +9,7 @@ export interface Credentials {
 }
 
 /** Everything that the app keeps there. */
-const SERVICES = [
-  'corvane-amplify-auth-1',
-  'corvane-push-factors',
-  'corvane-security-code',
-] as const;
+const SERVICES = ['corvane-amplify-auth-1', 'corvane-push-factors'] as const;
 export type KeychainService = (typeof SERVICES)[number];
 
 /** Secrets, one entry for each service. They belong to this installation on this device. */

@@ -1,3 +1,6 @@
+import { isCancel } from 'axios';
+import { comparer } from 'mobx';
+
 import type {
   IdentityTokens,
   SignUpCredentials,
@@ -27,8 +30,11 @@ export class UsersService {
     }
   }
 
-  updateUserData(userId: string, changes: UserChanges): Promise<void> {
-    return call(this.client, mainApi.users.update, { params: { userId }, body: changes });
+  async updateUserData(userId: string, changes: UserChanges): Promise<void> {
+    await this.unlessTrueAlready(
+      call(this.client, mainApi.users.update, { params: { userId }, body: changes }),
+      (user) => comparer.structural({ ...user, ...changes }, user),
+    );
   }
 
   /** Sends an SMS to the phone number of the profile. */
@@ -36,8 +42,11 @@ export class UsersService {
     return call(this.client, mainApi.users.sendPhoneCode);
   }
 
-  verifyPhone(code: string): Promise<void> {
-    return call(this.client, mainApi.users.verifyPhone, { body: { code } });
+  async verifyPhone(code: string): Promise<void> {
+    await this.unlessTrueAlready(
+      call(this.client, mainApi.users.verifyPhone, { body: { code } }),
+      ({ phoneNumberVerified }) => phoneNumberVerified === true,
+    );
   }
 
   /** Turns the ids of an invitation link into what the first sign-in needs. */
@@ -47,5 +56,16 @@ export class UsersService {
 
   exchangeAuthenticationCode(clientId: string, code: string): Promise<IdentityTokens> {
     return call(this.client, mainApi.users.exchangeCode, { body: { clientId, code } });
+  }
+
+  /** After a failure the user's record tells whether it has become true all the same. */
+  private async unlessTrueAlready(change: Promise<void>, isTrue: (user: UserRecord) => boolean) {
+    try {
+      await change;
+    } catch (error) {
+      if (isCancel(error)) throw error;
+      const user = await this.getUserData({ keepsSession: true }).catch(() => undefined);
+      if (!user || !isTrue(user)) throw error;
+    }
   }
 }

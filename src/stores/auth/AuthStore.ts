@@ -376,6 +376,12 @@ export class AuthStore extends SecondFactorStore {
     try {
       return await identity.completeNewPassword(user, this.requiredPassword);
     } catch (error) {
+      if (codeOf(error) === CognitoErrorCode.InvalidPasswordException) throw error;
+      // It may be in force, though the answer got lost.
+      const signedIn = await identity
+        .signIn(this._username, this.requiredPassword)
+        .catch(() => undefined);
+      if (signedIn && signedIn.challengeName !== 'NEW_PASSWORD_REQUIRED') return signedIn;
       if (codeOf(error) !== CognitoErrorCode.NotAuthorizedException || !this.password) throw error;
       // The identity pool waits for only a few minutes.
       const askedAgain = await identity.signIn(this._username, this.password);

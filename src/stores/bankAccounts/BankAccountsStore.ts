@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, reaction } from 'mobx';
+import { comparer, makeAutoObservable, observable, reaction } from 'mobx';
 
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
@@ -98,13 +98,22 @@ export class BankAccountsStore {
     return details;
   }
 
-  /** Does nothing when the form lacks something. */
+  /**
+   * Does nothing when the form lacks something. After a failure the platform's record counts: it may
+   * hold these details all the same.
+   */
   async createOrUpdate(accountId: string, data: BankDetailsFormData): Promise<void> {
     const userId = this.userStore.user?.id;
     const details = toPayload(data);
     if (!userId || !details) return;
-    await this.serviceOf(accountId).createOrUpdate(userId, details);
-    if (userId === this.userStore.user?.id) this.setBankAccount(accountId, details);
+    try {
+      await this.serviceOf(accountId).createOrUpdate(userId, details);
+      if (userId === this.userStore.user?.id) this.setBankAccount(accountId, details);
+    } catch (error) {
+      if (userId !== this.userStore.user?.id) throw error;
+      await this.readAgain(accountId).catch(reportError);
+      if (!comparer.structural(this.userIdToBankAccountMap.get(accountId), details)) throw error;
+    }
   }
 
   async getAvailableCurrencies(accountId: string): Promise<Currency[]> {
@@ -119,7 +128,6 @@ export class BankAccountsStore {
   handleBankAccountChangedNotification(_data?: object) {
     this.revision += 1;
     this.userIdToBankAccountMap.clear();
-    // Without them nobody is asked for details that may well be there.
     this.accountIdToCurrenciesMap.clear();
     if (this.account) this.load(this.account).catch(reportError);
     this.navigationStore.openReimbursementDetailsScreen();
@@ -129,10 +137,19 @@ export class BankAccountsStore {
     this.reactions.forEach((stop) => stop());
   }
 
-  /** The currencies come last: with them the user may be asked for details that are missing. */
-  private async load({ id }: Account) {
+  /**
+   * The currencies come last, and go with the details: once they are there, the user may be asked for
+   * details that are missing.
+   */
+  private async load({ id }: Pick<Account, 'id'>) {
     await this.getUserBankDetailsByAccountId(id);
     await this.getAvailableCurrencies(id);
+  }
+
+  private async readAgain(accountId: string) {
+    this.userIdToBankAccountMap.delete(accountId);
+    this.accountIdToCurrenciesMap.delete(accountId);
+    await this.load({ id: accountId });
   }
 
   private forgetUser() {

@@ -1,139 +1,199 @@
-import { observable, runInAction } from 'mobx';
+/** @jest-environment node */
+import { runInAction, when } from 'mobx';
 
-import type { Account } from '#/contracts/records/accounts';
-import type { UserProfile } from '#/contracts/records/users';
-import { biometrics } from '#/platform/biometrics';
-import { keychain } from '#/platform/keychain';
+import { startApp, until } from '../../../sandbox/startApp';
+import { showAlert } from '#/platform/alert';
 import { keyValueStorage } from '#/platform/keyValueStorage';
-import type { SecurityService } from '#/services/security/SecurityService';
 
-import { SecurityStore } from './SecurityStore';
+import type { SecurityStore } from './SecurityStore';
 
-jest.mock('#/platform/biometrics');
-jest.mock('#/platform/keychain');
-jest.mock('#/platform/keyValueStorage', () => ({
-  keyValueStorage: { get: jest.fn(), set: jest.fn() },
+/** What the phone does with the user's finger. */
+const mockPhone = {
+  codes: new Map<string, string>(),
+  isRecognised: true,
+  isFull: false,
+  questions: 0,
+};
+jest.mock('#/platform/biometrics', () => ({
+  biometrics: {
+    isEnrolled: async () => true,
+    getSupportedKinds: async () => ['fingerprint'],
+    getCode: async (userId: string) => {
+      mockPhone.questions += 1;
+      if (!mockPhone.isRecognised) throw new Error('Not recognised');
+      return mockPhone.codes.get(userId);
+    },
+    keepCode: async (userId: string, code: string) => {
+      if (mockPhone.isFull) throw new Error('The keychain is full');
+      mockPhone.codes.set(userId, code);
+    },
+    forgetCode: async (userId: string) => mockPhone.codes.delete(userId),
+  },
 }));
+jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));
 
-const settled = () => new Promise(setImmediate);
-const userOf = (id: string) => ({ id }) as UserProfile;
-
-/** A platform that knows one code, for a phone whose user unlocks by fingerprint. */
-function setUp({ code = '1234' } = {}) {
-  const service = {
-    hasSecurityCode: jest.fn(async () => true),
-    verifySecurityCode: jest.fn(async (typed: string) => typed === code),
-    setSecurityCode: jest.fn(async () => {}),
-    resetSecurityCode: jest.fn(async () => {}),
-  };
-  const accounts = observable(
-    { account: undefined as Account | undefined },
-    { account: observable.ref },
-  );
-  const users = observable(
-    { user: userOf('maya') as UserProfile | undefined, checkSession: async () => {} },
-    { user: observable.ref, checkSession: false },
-  );
-  const system = observable({ appState: 'active', hasNetworkConnection: true });
-  const navigation = {
-    goBack: jest.fn(),
-    openForgotCode: jest.fn(),
-    whenScreenIsLeft: () => () => {},
-  };
-  const store = new SecurityStore(
-    accounts,
-    service as unknown as SecurityService,
-    users,
-    navigation,
-    system,
-  );
-  const switchAccount = () => runInAction(() => (accounts.account = {} as Account));
-  return { store, service, users, system, navigation, switchAccount };
-}
+const SECURITY_CODE = '/api/security-code';
 
 beforeEach(() => {
-  jest.mocked(keyValueStorage.get).mockResolvedValue('true');
-  jest.mocked(biometrics.isEnrolled).mockResolvedValue(true);
-  jest.mocked(biometrics.getSupportedKinds).mockResolvedValue(['fingerprint', 'face']);
-  jest.mocked(biometrics.authenticate).mockResolvedValue(true);
+  Object.assign(mockPhone, { codes: new Map(), isRecognised: true, isFull: false, questions: 0 });
+  jest.mocked(showAlert).mockImplementation(async (_title, _message, buttons = []) => {
+    const allow = buttons.find(({ style }) => style === 'default');
+    if (!allow) throw new Error('Nothing to allow');
+    return allow;
+  });
 });
 
+/** Maya has allowed her finger, unless said otherwise. */
+async function setUp({ useBiometrics = 'true' } = {}) {
+  const app = await startApp();
+  await keyValueStorage.set('useBiometricsPreference:maya', useBiometrics);
+  await keyValueStorage.remove('useBiometricsPreference:oliver');
+  await app.signIn('maya');
+  const { securityStore, systemStore } = app.stores;
+  await when(() => securityStore.hasSecurityCode !== undefined && !securityStore.isLoading);
+  const setAppState = (appState: string) => runInAction(() => (systemStore.appState = appState));
+  const setOnline = (isOnline: boolean) =>
+    runInAction(() => (systemStore.hasNetworkConnection = isOnline));
+  return { app, securityStore, setAppState, setOnline };
+}
+
+/** Ends once the finger has been tried. */
+async function askForFinger(securityStore: SecurityStore) {
+  securityStore.requestAppAuth();
+  await until(() => mockPhone.questions > 0);
+  await when(() => !securityStore.isVerifyingSecurityCode);
+  await new Promise(setImmediate);
+}
+
 test.each([
-  ['the own code', { username: 'maya', password: '1234' }, true],
-  ['a code changed elsewhere', { username: 'maya', password: '4321' }, false],
-  ["another user's code", { username: 'oliver', password: '1234' }, false],
-])('a finger opens with %s', async (_case, entry, opens) => {
-  const { store, switchAccount } = setUp();
-  switchAccount();
-  await settled();
-  jest.mocked(keychain.get).mockResolvedValue(entry);
+  ['the own code', '1234', true, true],
+  ['a code changed elsewhere', '4321', true, false],
+  ['none, as another finger was enrolled', undefined, true, false],
+  ['the own code, but not to this finger', '1234', false, false],
+])('the phone gives %s', async (_case, code, isRecognised, opens) => {
+  const { securityStore } = await setUp();
+  if (code) mockPhone.codes.set('maya', code);
+  mockPhone.isRecognised = isRecognised;
   const resume = jest.fn();
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
-  expect(store.isUserAllowed).toBe(opens);
-  expect(store.showSecurityCodeModal).toBe(!opens);
-  expect(resume.mock.calls).toEqual(opens ? [[{ biometryType: 'FaceID' }]] : []);
-  store.dispose();
+  securityStore.onAuthFlowCompleted = resume;
+  await askForFinger(securityStore);
+  expect(securityStore.isUserAllowed).toBe(opens);
+  expect(securityStore.showSecurityCodeModal).toBe(!opens);
+  expect(resume.mock.calls).toEqual(opens ? [[{ biometryType: 'TouchID' }]] : []);
+  if (opens) return;
+  await securityStore.verifyAppAuth('1234');
+  expect(mockPhone.codes.get('maya')).toBe('1234');
+});
+
+test('what one user allows their finger is not allowed to the next', async () => {
+  const { app, securityStore } = await setUp({ useBiometrics: '' });
+  securityStore.requestAppAuth();
+  await securityStore.verifyAppAuth('1234');
+  expect(securityStore.useBiometrics).toBe(true);
+  await app.stores.userStore.signOut();
+  await app.signIn('oliver');
+  await when(() => securityStore.hasSecurityCode === true);
+  securityStore.requestAppAuth();
+  expect([securityStore.useBiometricsPreference, mockPhone.questions]).toEqual([undefined, 0]);
+});
+
+test('a right code lets the user on, whether or not the phone can keep it', async () => {
+  const { securityStore } = await setUp();
+  mockPhone.isFull = true;
+  securityStore.requestAppAuth();
+  await securityStore.verifyAppAuth('1234');
+  expect(securityStore.isUserAllowed).toBe(true);
+  await securityStore.setSecurityCode('2580', '1234');
+  expect(securityStore.isUserAllowed).toBe(true);
+});
+
+test('without a network the cover stays, and the finger waits', async () => {
+  const { securityStore, setOnline } = await setUp();
+  mockPhone.codes.set('maya', '1234');
+  setOnline(false);
+  securityStore.requestAppAuth();
+  expect(securityStore.showSecurityCodeModal).toBe(true);
+  await new Promise(setImmediate);
+  expect(mockPhone.questions).toBe(0);
+  setOnline(true);
+  await when(() => securityStore.isUserAllowed);
 });
 
 test('locks at once for another account, another user and the background', async () => {
-  const { store, service, users, system, switchAccount } = setUp();
-  const changes: (() => unknown)[] = [
-    switchAccount,
-    () => (users.user = userOf('maya')),
-    () => (system.appState = 'background'),
+  const { app, securityStore, setAppState } = await setUp();
+  const changes = [
+    () => app.switchAccount('halden-de'),
+    () => setAppState('background'),
+    () => app.stores.userStore.signOut(),
   ];
-  service.hasSecurityCode.mockRejectedValue(new Error('No answer'));
   for (const change of changes) {
-    store.onSuccessAppAuthentication({ biometryType: 'None' });
-    runInAction(() => void change());
-    expect(store.isUserAllowed).toBe(false);
+    securityStore.onSuccessAppAuthentication({ biometryType: 'None' });
+    await change();
+    expect(securityStore.isUserAllowed).toBe(false);
   }
-  store.dispose();
 });
 
 test('a code that was right before the app was left opens nothing', async () => {
-  const { store, system } = setUp();
-  await store.requestAppAuth();
-  const check = store.verifyAppAuth('1234');
-  runInAction(() => (system.appState = 'background'));
+  const { securityStore, setAppState } = await setUp({ useBiometrics: 'false' });
+  securityStore.requestAppAuth();
+  const check = securityStore.verifyAppAuth('1234');
+  setAppState('background');
   await check;
-  expect(store.isUserAllowed).toBe(false);
-  expect(store.showSecurityCodeModal).toBe(true);
-  await store.verifyAppAuth('1234');
-  expect(store.isUserAllowed).toBe(true);
-  store.dispose();
+  expect(securityStore.isUserAllowed).toBe(false);
+  expect(securityStore.showSecurityCodeModal).toBe(true);
+  await securityStore.verifyAppAuth('1234');
+  expect(securityStore.isUserAllowed).toBe(true);
 });
 
 test('an answer from before the first code was saved is asked for again', async () => {
-  const { store, service, switchAccount } = setUp();
-  let answer = (_has: boolean) => {};
-  service.hasSecurityCode.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  switchAccount();
-  await store.setSecurityCode('2580');
-  answer(false);
-  await settled();
-  expect(store.hasSecurityCode).toBe(true);
-  store.dispose();
+  const { app, securityStore } = await setUp();
+  const { maya } = app.sandbox.records.people;
+  if (maya) maya.securityCode = undefined;
+  await securityStore.load();
+  expect(securityStore.hasSecurityCode).toBe(false);
+  const outdated = { status: 200, body: { hasSecurityCode: false }, delayMs: 300, times: 1 };
+  app.sandbox.faults.add({ method: 'GET', path: SECURITY_CODE, ...outdated });
+  securityStore.load();
+  await securityStore.setSecurityCode('2580');
+  await when(() => !securityStore.isLoading);
+  expect(securityStore.hasSecurityCode).toBe(true);
+});
+
+test('a new code counts only once the platform confirms it', async () => {
+  const { app, securityStore } = await setUp({ useBiometrics: 'false' });
+  app.sandbox.faults.add({ method: 'PUT', path: SECURITY_CODE, status: 200, body: {}, times: 1 });
+  await expect(securityStore.setSecurityCode('9999', '1234')).rejects.toThrow();
+  expect(securityStore.isUserAllowed).toBe(false);
+});
+
+test('who has set a first code that nobody could confirm is not asked for another', async () => {
+  const { app, securityStore } = await setUp({ useBiometrics: 'false' });
+  const { maya } = app.sandbox.records.people;
+  if (maya) maya.securityCode = undefined;
+  await securityStore.load();
+  app.sandbox.faults.add({ path: `${SECURITY_CODE}/verify`, status: 500, times: 1 });
+  await expect(securityStore.setSecurityCode('2580')).rejects.toThrow();
+  await until(() => securityStore.hasSecurityCode === true);
+  expect(securityStore.isUserAllowed).toBe(false);
 });
 
 test('a cancelled check leaves the screen, unless something waits; a sign-out forgets both', async () => {
-  const { store, users, navigation } = setUp();
+  const { app, securityStore } = await setUp({ useBiometrics: 'false' });
+  const goBack = jest.spyOn(app.stores.navigationStore, 'goBack').mockImplementation();
   const resume = jest.fn();
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
-  store.cancelAppAuth();
+  securityStore.onAuthFlowCompleted = resume;
+  securityStore.requestAppAuth();
+  securityStore.cancelAppAuth();
   expect(resume).toHaveBeenCalledWith(undefined);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
 
-  await store.requestAppAuth();
-  store.cancelAppAuth();
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  securityStore.requestAppAuth();
+  securityStore.cancelAppAuth();
+  expect(goBack).toHaveBeenCalledTimes(1);
 
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
-  runInAction(() => (users.user = undefined));
-  expect(store.showSecurityCodeModal).toBe(false);
-  expect(store.onAuthFlowCompleted).toBeUndefined();
-  store.dispose();
+  securityStore.onAuthFlowCompleted = resume;
+  securityStore.requestAppAuth();
+  await app.stores.userStore.signOut();
+  expect(securityStore.showSecurityCodeModal).toBe(false);
+  expect(securityStore.onAuthFlowCompleted).toBeUndefined();
 });

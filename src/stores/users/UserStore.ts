@@ -66,6 +66,8 @@ export class UserStore {
   private lastProfileLoad = 0;
   private failedProfileLoad?: number = undefined;
   private comingLanguage?: Language = undefined;
+  private chosenLanguage?: Language = undefined;
+  private languageSaving = Promise.resolve();
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
   private readonly subscriptions: (() => void)[];
@@ -164,19 +166,14 @@ export class UserStore {
     if (this.user?.id === user.id) await this.loadUser();
   }
 
-  /** A failure changes nothing. */
-  async updateUserLanguage(language: Language): Promise<void> {
+  /** A failure changes nothing. Of several choices the last one counts, however slow the others. */
+  updateUserLanguage(language: Language): Promise<void> {
     const { user } = this;
-    if (!user) return;
-    try {
-      await this.usersService.updateUserData(user.id, { language });
-      const { user: current } = this;
-      if (current?.id !== user.id) return;
-      runInAction(() => (current.language = language));
-      await this.setAppLanguage(language);
-    } catch {
-      return;
-    }
+    this.chosenLanguage = language;
+    this.languageSaving = this.languageSaving.then(async () => {
+      if (user && language === this.chosenLanguage) await this.saveLanguage(user, language);
+    });
+    return this.languageSaving;
   }
 
   /** Asks every user once for a rating in the app store. */
@@ -348,6 +345,18 @@ export class UserStore {
       .get<Pick<UserProfile, 'hasReviewedApp'>>('users', userId)
       .catch(reportError);
     return document ?? {};
+  }
+
+  private async saveLanguage({ id }: UserProfile, language: Language) {
+    try {
+      await this.usersService.updateUserData(id, { language });
+      const { user } = this;
+      if (user?.id !== id) return;
+      runInAction(() => (user.language = language));
+      await this.setAppLanguage(language);
+    } catch {
+      return;
+    }
   }
 
   private async saveAppLanguage(userId: string): Promise<Language> {

@@ -53,3 +53,24 @@ test('a failure ends the loading, and is told from having no period', async () =
   expect(vacationStore.isLoaded).toBe(true);
   hide();
 });
+
+test('what nobody could read after a change is unknown, and read at the next try', async () => {
+  const { app, vacationStore, show } = await setUp();
+  const hide = show();
+  await when(() => vacationStore.isLoaded);
+  const path = '/platform/users/*/vacations';
+  app.sandbox.faults.add({ method: 'GET', path, status: 500, times: 1 });
+  await vacationStore.deleteVacation('in-britain');
+  expect(vacationStore.hasFailedToLoad).toBe(true);
+  await vacationStore.load();
+  expect([vacationStore.isLoaded, vacationStore.vacation]).toEqual([true, undefined]);
+  hide();
+});
+
+test('nothing is asked for a role that has no out-of-office periods', async () => {
+  const app = await startApp('chloe');
+  const hide = autorun(() => app.stores.vacationStore.vacation);
+  await app.stores.vacationStore.load();
+  expect(app.calls('GET', '/users/chloe/vacations')).toHaveLength(0);
+  hide();
+});

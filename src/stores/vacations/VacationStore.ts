@@ -1,4 +1,5 @@
 import {
+  comparer,
   makeAutoObservable,
   onBecomeObserved,
   onBecomeUnobserved,
@@ -6,7 +7,9 @@ import {
   runInAction,
 } from 'mobx';
 
+import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
+import { Policy } from '#/access/Policy';
 import { LatestRun } from '#/common/LatestRun';
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import { reportError } from '#/platform/crashReporting';
@@ -32,6 +35,7 @@ export class VacationStore {
   private readonly subscriptions: (() => void)[];
 
   constructor(
+    private readonly accessControl: Pick<AccessControlStore, 'can'>,
     private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
   ) {
@@ -82,7 +86,8 @@ export class VacationStore {
 
   async loadVacation(onlyIfUnset = false): Promise<void> {
     const { service, userId } = this;
-    if (!service || !userId || (onlyIfUnset && this.vacation)) return;
+    const isThere = this.isVacationKnown && this.vacation;
+    if (!service || !userId || (onlyIfUnset && isThere)) return;
     await this.vacationLoading.run(
       () => service.getByUserId(userId),
       (vacation) => {
@@ -108,19 +113,19 @@ export class VacationStore {
   async saveVacation(request: VacationRequest): Promise<void> {
     const { service, userId } = this;
     if (!service || !userId) return;
-    await service.createOrUpdate(userId, request);
-    await this.loadVacation();
+    await this.change(
+      () => service.createOrUpdate(userId, request),
+      (vacation) => vacation !== undefined && isAsAsked(vacation, request),
+    );
   }
 
   async deleteVacation(vacationId: string): Promise<void> {
     const { service, userId } = this;
     if (!service || !userId) return;
-    await service.delete(userId, vacationId);
-    // True whether or not the platform can still be asked.
-    runInAction(() => {
-      if (this.vacation?.id === vacationId) this.vacation = undefined;
-    });
-    await this.loadVacation();
+    await this.change(
+      () => service.delete(userId, vacationId),
+      (vacation) => vacation?.id !== vacationId,
+    );
   }
 
   dispose() {
@@ -128,9 +133,34 @@ export class VacationStore {
     this.forget();
   }
 
+  /** Absent also where the user's role has no out-of-office periods. */
   private get service() {
     const { accountId } = this;
-    return accountId && this.accountStore.getAccountServices(accountId).vacationService;
+    const isAllowed = this.accessControl.can(Policy.Vacations);
+    return (
+      accountId && isAllowed && this.accountStore.getAccountServices(accountId).vacationService
+    );
+  }
+
+  /** Whatever became of the answer, what the platform holds afterwards is what counts. */
+  private async change(
+    send: () => Promise<unknown>,
+    isDone: (vacation?: Vacation) => boolean,
+  ): Promise<void> {
+    const { accountId } = this;
+    const failure = await send().then(
+      () => undefined,
+      (error: unknown) => error,
+    );
+    if (accountId === this.accountId) {
+      runInAction(() => {
+        this.isVacationKnown = false;
+        if (!failure) this.vacation = undefined;
+      });
+    }
+    await this.loadVacation().catch(reportError);
+    const isFound = accountId === this.accountId && this.isVacationKnown;
+    if (failure && !(isFound && isDone(this.vacation))) throw failure;
   }
 
   private follow(isObserved: boolean) {
@@ -158,3 +188,12 @@ const toSubstitute = ({ id, name, email }: PotentialSubstitute): Substitute => (
   id,
   name: name || email,
 });
+
+function isAsAsked({ startDate, endDate, substituteIds }: Vacation, request: VacationRequest) {
+  const { vacation, substitutes } = request;
+  return (
+    Date.parse(startDate) === vacation.startDate.getTime() &&
+    Date.parse(endDate) === vacation.endDate.getTime() &&
+    comparer.structural(substituteIds, substitutes)
+  );
+}

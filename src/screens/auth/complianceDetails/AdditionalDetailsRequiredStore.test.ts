@@ -5,11 +5,12 @@ import i18n from '#/i18n/i18n';
 import { AdditionalDetailsRequiredStore } from './AdditionalDetailsRequiredStore';
 
 const updateUser = jest.fn();
+const getCurrentUser = async () => {};
 
 function storeOf(profile: Partial<UserProfile> = {}) {
   const user = { id: 'sofia', email: '', name: '', ...profile };
   const system = { getDeviceCountry: () => undefined };
-  return new AdditionalDetailsRequiredStore({ user, updateUser }, system, i18n.t);
+  return new AdditionalDetailsRequiredStore({ user, updateUser, getCurrentUser }, system, i18n.t);
 }
 
 beforeEach(() => updateUser.mockReset());
@@ -31,15 +32,22 @@ test.each<[TaxIdType, string, string | undefined]>([
   expect(updateUser).not.toHaveBeenCalled();
 });
 
-test('each regime stops a save only for what it needs itself', async () => {
+test('each regime needs and saves only what it shows, and of that what the user has changed', async () => {
   const store = storeOf({ address: 'Pearl Street 12', city: 'Denver', state: 'CO' });
   store.setBirthDate(new Date(1990, 0, 2));
   store.setPostalCode('80203');
   await store.updateUserInfo(true, true);
   expect(updateUser).not.toHaveBeenCalled();
   await store.updateUserInfo(false, true);
-  expect(updateUser).toHaveBeenCalledWith(
-    expect.objectContaining({ birthDate: '1990-01-02', taxId: undefined, taxIdType: 'ssn' }),
-  );
-  expect(store.citizenshipCountryCode).toBe('US');
+  expect(updateUser).toHaveBeenLastCalledWith({ birthDate: '1990-01-02', postalCode: '80203' });
+
+  store.setTaxId('123456789');
+  await store.updateUserInfo(true, false);
+  expect(updateUser).toHaveBeenLastCalledWith({
+    birthDate: '1990-01-02',
+    citizenshipCountryCode: 'US',
+    taxId: '123456789',
+    taxIdType: 'ssn',
+    politicallyExposedPerson: false,
+  });
 });

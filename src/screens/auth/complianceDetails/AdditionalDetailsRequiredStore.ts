@@ -3,6 +3,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { Submission } from '#/common/Submission';
 import { TaxIdType } from '#/contracts/accounts/users';
+import type { PersonalDetails } from '#/contracts/records/users';
 import { formatDate } from '#/i18n/dates';
 import dayjs from '#/i18n/dayjs';
 import { withServiceErrors } from '#/services/http/errors';
@@ -30,14 +31,18 @@ export class AdditionalDetailsRequiredStore {
 
   /** From the first attempt to save on. */
   showValidation = false;
-  private readonly update = new Submission(messageOf);
+  private readonly update: Submission;
+  /** What the platform knew when the form was opened. */
+  private readonly before: PersonalDetails;
 
   constructor(
-    private readonly userStore: Pick<UserStore, 'user' | 'updateUser'>,
+    private readonly userStore: Pick<UserStore, 'user' | 'updateUser' | 'getCurrentUser'>,
     systemStore: Pick<SystemStore, 'getDeviceCountry'>,
     private readonly t: TFunction,
   ) {
     const { user } = userStore;
+    this.before = user ?? {};
+    this.update = new Submission(messageOf, userStore.getCurrentUser);
     if (user) {
       this.birthDate = dateOf(user.birthDate);
       this.citizenshipCountryCode =
@@ -176,23 +181,48 @@ export class AdditionalDetailsRequiredStore {
     this.showValidation = true;
     if (needsPatriotActData && !this.isPatriotActDataValid) return;
     if (needsAmexData && !this.isAmexDataValid) return;
-    await this.update.send(() => withServiceErrors(this.save));
+    const details = {
+      ...(needsPatriotActData && this.patriotActDetails),
+      ...(needsAmexData && this.amexDetails),
+    };
+    await this.update.send(() =>
+      withServiceErrors(() => this.userStore.updateUser(this.changesAmong(details))),
+    );
   }
 
-  private save() {
-    return this.userStore.updateUser({
+  private get patriotActDetails(): PersonalDetails {
+    return {
       birthDate: dayOf(this.birthDate),
       citizenshipCountryCode: this.citizenshipCountryCode,
       taxId: this.taxId,
       taxIdType: this.taxIdType,
-      taxIdValidUntil: dayOf(this.taxIdValidUntil),
+      ...(this.taxIdType !== TaxIdType.Ssn && { taxIdValidUntil: dayOf(this.taxIdValidUntil) }),
       politicallyExposedPerson: this.politicalExposedPerson,
+    };
+  }
+
+  private get amexDetails(): PersonalDetails {
+    return {
+      birthDate: dayOf(this.birthDate),
       address: this.address,
       address_2: this.address2,
       city: this.city,
       state: this.state,
       postalCode: this.postalCode,
-    });
+    };
+  }
+
+  /** What the user left as it was may have been changed elsewhere meanwhile. */
+  private changesAmong(details: PersonalDetails): PersonalDetails {
+    const { birthDate, taxIdValidUntil } = this.before;
+    const before: PersonalDetails = {
+      ...this.before,
+      birthDate: dayOf(dateOf(birthDate)),
+      taxIdValidUntil: dayOf(dateOf(taxIdValidUntil)),
+    };
+    const names = Object.keys(details) as (keyof PersonalDetails)[];
+    const changed = names.filter((name) => details[name] !== before[name]);
+    return Object.fromEntries(changed.map((name) => [name, details[name]]));
   }
 
   private errorOfMissing(value: unknown) {

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
+import { useNewCode } from '#/screens/auth/securityCode/useNewCode';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import { colors } from '#/ui/theme/theme';
 
@@ -11,21 +11,18 @@ import { colors } from '#/ui/theme/theme';
 export function AddSecurityCode({ securityStore }: { securityStore: SecurityStore }) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const [firstCode, setFirstCode] = useState('');
-  const [message, setMessage] = useState('');
+  const newCode = useNewCode();
 
   const onComplete = async (code: string, clear: () => void) => {
-    if (!firstCode) setFirstCode(code);
-    else if (code === firstCode) await securityStore.setSecurityCode(code);
-    else setMessage(t('auth:securityCode.mismatch'));
+    if (newCode.enter(code)) await securityStore.setSecurityCode(code);
     clear();
   };
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <CodeEntryPage
-        prompt={t(firstCode ? 'auth:securityCode.confirm' : 'auth:securityCode.description')}
-        message={message}
+        prompt={t(newCode.isChosen ? 'auth:securityCode.confirm' : 'auth:securityCode.description')}
+        message={newCode.hasMismatch ? t('auth:securityCode.mismatch') : undefined}
         onComplete={onComplete}
       />
     </View>

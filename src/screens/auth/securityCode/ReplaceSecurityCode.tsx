@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { MessageKey } from '#/i18n/languages';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
+import { useNewCode } from '#/screens/auth/securityCode/useNewCode';
 import { useStores } from '#/stores/StoreContext';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Text } from '#/ui/components/Text';
@@ -17,8 +18,6 @@ interface Props {
   isReset?: true;
 }
 
-type Step = 'prove' | 'choose' | 'confirm';
-
 /** Puts a new security code in the place of one that the user knows or has reset. */
 export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   firstPrompt,
@@ -27,61 +26,55 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   const { navigationStore, securityStore } = useStores();
   const { t } = useTranslation();
   const { key } = useRoute();
-  const [step, setStep] = useState<Step>('prove');
-  const [provingCode, setProvingCode] = useState('');
-  const [newCode, setNewCode] = useState('');
-  const [message, setMessage] = useState('');
+  const [provingCode, setProvingCode] = useState<string>();
+  const [isRefused, setRefused] = useState(false);
+  const newCode = useNewCode();
   const [isSaving, setSaving] = useState(false);
   const isLeft = useRef(false);
   useEffect(() => () => void (isLeft.current = true), []);
 
   const prove = async (code: string) => {
-    setProvingCode(code);
     const isRight = await securityStore.verifySecurityCode(code, isReset);
-    setMessage(isRight ? '' : t('auth:securityCode.incorrect'));
-    if (isRight) setStep('choose');
+    setRefused(!isRight);
+    setProvingCode(isRight ? code : undefined);
+    if (!isRight) newCode.forget();
+    return isRight;
   };
 
-  const choose = async (code: string) => {
-    setNewCode(code);
-    setStep('confirm');
-  };
-
-  const confirm = async (code: string) => {
-    if (code !== newCode) return setMessage(t('auth:securityCode.mismatch'));
-    setMessage('');
+  const replace = async (code: string, oldCode: string) => {
     setSaving(true);
     try {
-      await securityStore.setSecurityCode(newCode, provingCode, isReset);
+      await securityStore.setSecurityCode(code, oldCode, isReset);
+      navigationStore.closeScreen(key);
     } catch (error) {
       if (isLeft.current) displayFailureToast(error);
-      throw error;
+      // It may have been replaced elsewhere, or by an attempt that seemed to fail.
+      if (await prove(oldCode).catch(() => true)) throw error;
     } finally {
       setSaving(false);
     }
-    navigationStore.closeScreen(key);
   };
 
-  const prompts = {
-    prove: firstPrompt,
-    choose: 'auth:securityCode.enterNew',
-    confirm: 'auth:securityCode.confirm',
-  } as const;
-  const actions = { prove, choose, confirm };
+  const enter = async (code: string) => {
+    if (!provingCode) await prove(code);
+    else if (newCode.enter(code)) await replace(code, provingCode);
+  };
 
+  const newPrompt = newCode.isChosen ? 'auth:securityCode.confirm' : 'auth:securityCode.enterNew';
+  const mismatch = newCode.hasMismatch ? t('auth:securityCode.mismatch') : undefined;
   return (
     <CodeEntryPage
       prompt={
         <TaggedText
-          i18nKey={prompts[step]}
+          i18nKey={provingCode ? newPrompt : firstPrompt}
           t={t}
           components={[<Text key="0" fontWeight="700" />]}
         />
       }
-      message={message}
+      message={isRefused ? t('auth:securityCode.incorrect') : mismatch}
       onComplete={(code, clear) => {
         clear();
-        return actions[step](code);
+        return enter(code);
       }}
       disabled={securityStore.isVerifyingSecurityCode || isSaving}
     />

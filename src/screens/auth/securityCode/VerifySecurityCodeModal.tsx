@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
+import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
@@ -18,6 +19,7 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
 }) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
+  const isOffline = useStores().systemStore.hasNetworkConnection !== true;
   const isRefused = securityStore.securityCodeVerificationError;
 
   const verify = (code: string, clear: () => void) => {
@@ -42,6 +44,7 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
           />
           <LinkButton
             title={t('auth:securityCode.forgot')}
+            isDisabled={isOffline}
             onClick={() => securityStore.forgotCode().catch(displayFailureToast)}
           />
         </View>
@@ -49,7 +52,7 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
           prompt={t('auth:securityCode.enter')}
           message={isRefused ? t('auth:securityCode.incorrect') : undefined}
           onComplete={verify}
-          disabled={securityStore.isVerifyingSecurityCode}
+          disabled={securityStore.isVerifyingSecurityCode || isOffline}
         />
       </View>
     </FullScreenDialog>

@@ -35,9 +35,9 @@ export const WebCreditCard = observer(function WebCreditCard({
   const loadSource = useEffectEvent(() => page.loadSource(requestOf));
   const isShown = page.isReady && !hideCreditCard;
 
-  // Whoever comes back gets another try, should there have been no session to ask with.
+  // Nothing is loaded for whoever hasn't given the security code.
   useEffect(() => {
-    if (shouldLoad) loadSource();
+    if (shouldLoad && !hideCreditCard) loadSource();
   }, [shouldLoad, hideCreditCard]);
 
   return (

@@ -41,12 +41,11 @@ export class LanguageScreenStore {
       .map(([id, label]) => ({ id, label, selected: id === this.userLanguage }));
   }
 
-  /** One at a time, so that the platform and the app end with the same. */
   async selectLanguage(language: Language): Promise<void> {
-    if (language === this.userLanguage || this.savingLanguage) return;
+    if (language === (this.savingLanguage ?? this.userLanguage)) return;
     this.setSavingLanguage(language);
     await this.userStore.updateUserLanguage(language);
-    this.setSavingLanguage(undefined);
+    if (this.savingLanguage === language) this.setSavingLanguage(undefined);
   }
 
   setSavingLanguage(language?: Language) {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { AccountFeatures } from '#/access/AccountFeatures';
+import { Policy } from '#/access/Policy';
 import { InsuranceType } from '#/contracts/accounts/users';
 import type { MessageKey } from '#/i18n/languages';
 import { returnTo } from '#/stores/navigation/returnTo';
@@ -26,7 +27,7 @@ type Target =
   | 'TermsOfUse';
 
 export const SettingsMenu = observer(function SettingsMenu() {
-  const { accountStore, navigationStore, userStore } = useStores();
+  const { accessControl, accountStore, navigationStore, userStore } = useStores();
   const { t } = useTranslation();
   const link = (title: MessageKey, target: Target) => (
     <MenuRow title={t(title)} onPress={() => navigationStore.navigate(returnTo(target))} />
@@ -45,7 +46,7 @@ export const SettingsMenu = observer(function SettingsMenu() {
         {isReimbursed && link('settings:bankDetails.reimbursementDetails', 'ReimbursementDetails')}
         {link('settings:receiptsMailbox.title', 'ReceiptsMailbox')}
         {isInsured && link('settings:travelInsurance.title', 'TravelInsurance')}
-        {link('settings:outOfOffice.title', 'OutOfOffice')}
+        {accessControl.can(Policy.Vacations) && link('settings:outOfOffice.title', 'OutOfOffice')}
         {link('settings:language.title', 'Language')}
         {link('settings:referAFriend', 'Referral')}
       </View>

@@ -1,9 +1,10 @@
 import type { TFunction } from 'i18next';
-import { makeAutoObservable, reaction } from 'mobx';
+import { comparer, makeAutoObservable, reaction } from 'mobx';
 
 import { Submission } from '#/common/Submission';
 import type { VacationRequest } from '#/contracts/records/vacations';
 import { setDefaultEndDate, setDefaultStartDate } from '#/i18n/dates';
+import dayjs from '#/i18n/dayjs';
 import { showToast } from '#/platform/toast';
 import type { Substitute, VacationStore } from '#/stores/vacations/VacationStore';
 import { onDay } from '#/ui/pickers/monthGrid';
@@ -12,14 +13,13 @@ import { onDay } from '#/ui/pickers/monthGrid';
 export class OutOfOfficeStore {
   isEnabled = false;
   start?: Date = undefined;
+  /** The last day, to its end. */
   end?: Date = undefined;
   substitutes: Substitute[] = [];
   hasDateError = false;
   /** While the user is asked whether the period may go. */
   isDiscarding = false;
 
-  /** One for all days that are picked: two on the same day make no period. */
-  private readonly timeOfDay = setDefaultStartDate();
   private readonly sending = new Submission(String);
 
   constructor(
@@ -36,11 +36,11 @@ export class OutOfOfficeStore {
 
   /** Absent until there is something to save. */
   get request(): VacationRequest | undefined {
-    const { start: startDate, end: endDate, substitutes } = this;
+    const { start: startDate, end, substitutes } = this;
     const { userId } = this.vacationStore;
-    if (!userId || !startDate || !endDate || substitutes.length === 0) return undefined;
+    if (!userId || !startDate || !end || substitutes.length === 0) return undefined;
     return {
-      vacation: { userId, startDate, endDate },
+      vacation: { userId, startDate, endDate: endOfDay(end) },
       substitutes: substitutes.map(({ id }) => id),
     };
   }
@@ -53,7 +53,8 @@ export class OutOfOfficeStore {
       reaction(
         () => [vacationStore.vacation, vacationStore.selectedSubstitutes],
         this.takeOverStored,
-        { fireImmediately: true },
+        // What the user has typed outlasts a look at a period that is still the same.
+        { fireImmediately: true, equals: comparer.structural },
       ),
     ];
     return () => stops.forEach((stop) => stop());
@@ -66,12 +67,12 @@ export class OutOfOfficeStore {
   }
 
   setStart(day: Date) {
-    this.start = onDay(this.start ?? this.timeOfDay, day);
+    this.start = onDay(this.start ?? setDefaultStartDate(), day);
     this.hasDateError &&= !this.endsAfterStart;
   }
 
   setEnd(day: Date) {
-    this.end = onDay(this.end ?? this.timeOfDay, day);
+    this.end = day;
     this.hasDateError &&= !this.endsAfterStart;
   }
 
@@ -108,21 +109,21 @@ export class OutOfOfficeStore {
     this.end = undefined;
     this.substitutes = [];
     if (!vacation) return;
-    await this.sending.send(() => this.vacationStore.deleteVacation(vacation.id));
-    // Then requests still go to the substitutes, and the user must know.
-    if (this.vacationStore.vacation?.id !== vacation.id) return;
+    const isGone = await this.sending.send(() => this.vacationStore.deleteVacation(vacation.id));
+    // Else requests still go to the substitutes, and the user must know.
+    if (isGone || this.vacationStore.vacation?.id !== vacation.id) return;
     showToast({ type: 'basic', text1: this.t('settings:outOfOffice.updateFail') });
     this.takeOverStored();
   }
 
   private get endsAfterStart() {
-    return Boolean(this.start && this.end && this.end > this.start);
+    return Boolean(this.start && this.end && endOfDay(this.end) > this.start);
   }
 
   private takeOverStored() {
     const { vacation, selectedSubstitutes } = this.vacationStore;
+    this.isEnabled = vacation !== undefined;
     if (!vacation) return;
-    this.isEnabled = true;
     this.start = new Date(vacation.startDate);
     this.end = new Date(vacation.endDate);
     this.substitutes = selectedSubstitutes;
@@ -130,10 +131,12 @@ export class OutOfOfficeStore {
 
   private startOver() {
     this.isEnabled = false;
-    this.start = this.timeOfDay;
-    this.end = onDay(this.timeOfDay, setDefaultEndDate());
+    this.start = setDefaultStartDate();
+    this.end = setDefaultEndDate();
     this.substitutes = [];
     this.hasDateError = false;
     this.isDiscarding = false;
   }
 }
+
+const endOfDay = (day: Date) => dayjs(day).endOf('day').toDate();
