@@ -48,7 +48,7 @@ export const requests: Texts<'bg', 'requests'> = {
   teamManager: 'Мениджър на екип',
   decline: {
     declineReasonPlaceholder: 'Каква е причината за решението ви?',
-    declineRequest: 'Отказване на заявката',
+    declineRequest: 'Отхвърляне на заявката',
     expenseRequestReject: 'Отхвърляне и изтриване',
     expenseRequestRejectDescription:
       'Тази заявка за разход не отговаря на фирмената политика за разходи.',

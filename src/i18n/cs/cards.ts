@@ -161,7 +161,7 @@ export const cards: Texts<'cs', 'cards'> = {
     debitAccount: 'Debetní účet',
     deliverToCompanyAddress: 'Doručit na adresu společnosti',
     deliveryAddress: 'Doručovací adresa',
-    deliveryAddress2: 'Patro / apartmá / č. kanceláře',
+    deliveryAddress2: 'Patro / byt / č. kanceláře',
     deliveryAddress2Placeholder: 'volitelné',
     deliveryAddressPlaceholder: 'např. Main Street 100',
     error: {

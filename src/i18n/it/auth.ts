@@ -43,9 +43,9 @@ export const auth: Texts<'it', 'auth'> = {
   workEmail: 'Email professionale',
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'impronta digitale',
+    fingerprint: "l'impronta digitale",
     touchId: 'Touch ID',
-    yourFingerprint: 'la sua impronta digitale',
+    yourFingerprint: 'impronta digitale',
   },
   errors: {
     limitExceeded: 'Limite di tentativi superato. Riprovi più tardi.',

@@ -148,7 +148,7 @@ export const cards: Texts<'it', 'cards'> = {
   issue: {
     isIssued: 'La carta è stata emessa?',
     isIssuedExplanation:
-      'L’ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlla le carte della tua azienda prima di emetterne un’altra.',
+      "L'ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlli le carte della sua azienda prima di emetterne un'altra.",
     alreadyIssued: 'Già emessa',
     addressPlaceholder: 'es. Via Roma 100',
     addressSearch: 'Ricerca indirizzo',

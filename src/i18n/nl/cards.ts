@@ -155,7 +155,7 @@ export const cards: Texts<'nl', 'cards'> = {
     advancedLimits: 'Geavanceerde instellingen',
     cityPlaceholder: 'Voer plaats in',
     countryPlaceholder: 'Selecteer een land',
-    creditAccount: 'Creditrekening',
+    creditAccount: 'Kredietrekening',
     debitAccount: 'Debetrekening',
     deliverToCompanyAddress: 'Bezorgen op bedrijfsadres',
     deliveryAddress: 'Bezorgadres',
