@@ -118,7 +118,7 @@ export const cards: Texts<'bg', 'cards'> = {
     maxAmountWithoutApproval: 'До {{amount}} без одобрение',
     noBudget: 'Нямате наличен бюджет за месеца',
     note: 'Бележка',
-    rejected: 'Заявката за средства е отказана!',
+    rejected: 'Заявката за средства е отхвърлена!',
     rejectedNote: 'Бележка от {{approver}}:',
     request_one: 'Заявка',
     request_other: 'Заявки',

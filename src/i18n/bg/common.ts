@@ -48,7 +48,7 @@ export const common: Texts<'bg', 'common'> = {
   fundRequest_one: 'Заявка за средства',
   fundRequest_other: '{{count}} заявки за средства',
   fundRequests: 'Заявки за средства',
-  hint: 'Подсказка',
+  hint: 'Предложение',
   inbox: 'Входящи',
   loading: 'Зарежда се...',
   mailboxRequest_one: 'Заявка от пощата',

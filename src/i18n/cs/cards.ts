@@ -158,7 +158,7 @@ export const cards: Texts<'cs', 'cards'> = {
     cityPlaceholder: 'Zadejte město',
     countryPlaceholder: 'Vyberte zemi',
     creditAccount: 'Kreditní účet',
-    debitAccount: 'Debetní účet',
+    debitAccount: 'Běžný účet',
     deliverToCompanyAddress: 'Doručit na adresu společnosti',
     deliveryAddress: 'Doručovací adresa',
     deliveryAddress2: 'Patro / byt / č. kanceláře',

@@ -160,7 +160,7 @@ export const cards: Texts<'de', 'cards'> = {
     debitAccount: 'Debitkonto',
     deliverToCompanyAddress: 'An die Firmenadresse liefern',
     deliveryAddress: 'Lieferadresse',
-    deliveryAddress2: 'Etage / Suite / Büronummer',
+    deliveryAddress2: 'Etage / Wohnung / Büronummer',
     deliveryAddress2Placeholder: 'optional',
     deliveryAddressPlaceholder: 'z. B. Hauptstraße 100',
     error: {

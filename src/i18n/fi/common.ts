@@ -113,7 +113,7 @@ export const common: Texts<'fi', 'common'> = {
     unclear:
       'Emme saaneet selville, menikö tämä perille. Tarkista asia, ennen kuin lähetät sen uudelleen.',
     earlierGotThrough:
-      'Aiempi yrityksesi meni sittenkin perille. Tarkista se, ennen kuin lähetät uuden.',
+      'Aiempi lähetyksesi meni sittenkin perille. Tarkista se, ennen kuin lähetät uuden.',
   },
   time: {
     dateFormat: 'MMM DD, YYYY',

@@ -156,10 +156,10 @@ export const cards: Texts<'it', 'cards'> = {
     cityPlaceholder: 'Inserisca la città',
     countryPlaceholder: 'Selezioni un Paese',
     creditAccount: 'Conto di credito',
-    debitAccount: 'Conto di debito',
+    debitAccount: 'Conto corrente',
     deliverToCompanyAddress: "Consegna all'indirizzo dell'azienda",
     deliveryAddress: 'Indirizzo di consegna',
-    deliveryAddress2: 'Piano / suite / n. ufficio',
+    deliveryAddress2: 'Piano / interno / n. ufficio',
     deliveryAddress2Placeholder: 'facoltativo',
     deliveryAddressPlaceholder: 'ad esempio Via Principale 100',
     error: {

@@ -156,10 +156,10 @@ export const cards: Texts<'nl', 'cards'> = {
     cityPlaceholder: 'Voer plaats in',
     countryPlaceholder: 'Selecteer een land',
     creditAccount: 'Kredietrekening',
-    debitAccount: 'Debetrekening',
+    debitAccount: 'Betaalrekening',
     deliverToCompanyAddress: 'Bezorgen op bedrijfsadres',
     deliveryAddress: 'Bezorgadres',
-    deliveryAddress2: 'Verdieping / suite / kantoornr.',
+    deliveryAddress2: 'Verdieping / appartement / kantoornr.',
     deliveryAddress2Placeholder: 'optioneel',
     deliveryAddressPlaceholder: 'bijv. Middenweg 100',
     error: {

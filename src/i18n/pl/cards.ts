@@ -158,7 +158,7 @@ export const cards: Texts<'pl', 'cards'> = {
     cityPlaceholder: 'Wprowadź miasto',
     countryPlaceholder: 'Wybierz kraj',
     creditAccount: 'Konto kredytowe',
-    debitAccount: 'Konto debetowe',
+    debitAccount: 'Konto bieżące',
     deliverToCompanyAddress: 'Dostarcz na adres firmy',
     deliveryAddress: 'Adres dostawy',
     deliveryAddress2: 'Piętro / lokal / nr biura',
