@@ -103,6 +103,7 @@ export const cards: Texts<'bg', 'cards'> = {
     sendRequest: 'Изпращане на заявката',
     virtualCard: 'Виртуална карта',
     virtualCardDescription: 'Налична веднага след одобрение. Чудесна за онлайн плащания.',
+    types: { Physical: 'физическа', Virtual: 'виртуална' },
   },
   fundRequests: {
     addNote: 'Добавяне на бележка',

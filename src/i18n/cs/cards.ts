@@ -105,6 +105,7 @@ export const cards: Texts<'cs', 'cards'> = {
     sendRequest: 'Odeslat požadavek',
     virtualCard: 'Virtuální karta',
     virtualCardDescription: 'K dispozici ihned po schválení. Skvělá pro online platby.',
+    types: { Physical: 'fyzická', Virtual: 'virtuální' },
   },
   fundRequests: {
     addNote: 'Přidat poznámku',

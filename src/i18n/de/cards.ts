@@ -104,6 +104,7 @@ export const cards: Texts<'de', 'cards'> = {
     sendRequest: 'Anfrage senden',
     virtualCard: 'Virtuelle Karte',
     virtualCardDescription: 'Sofort nach der Genehmigung verfügbar. Ideal für Online-Zahlungen.',
+    types: { Physical: 'physisch', Virtual: 'virtuell' },
   },
   fundRequests: {
     addNote: 'Notiz hinzufügen',

@@ -102,6 +102,7 @@ export const cards: Texts<'fi', 'cards'> = {
     sendRequest: 'Lähetä pyyntö',
     virtualCard: 'Virtuaalinen kortti',
     virtualCardDescription: 'Käytettävissä heti hyväksynnän jälkeen. Sopii verkkomaksuihin.',
+    types: { Physical: 'muovi', Virtual: 'virtuaali' },
   },
   fundRequests: {
     addNote: 'Lisää huomautus',

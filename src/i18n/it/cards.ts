@@ -104,6 +104,7 @@ export const cards: Texts<'it', 'cards'> = {
     virtualCard: 'Carta virtuale',
     virtualCardDescription:
       "Disponibile subito dopo l'approvazione. Ideale per i pagamenti online.",
+    types: { Physical: 'fisica', Virtual: 'virtuale' },
   },
   fundRequests: {
     addNote: 'Aggiungi una nota',

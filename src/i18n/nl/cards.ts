@@ -103,6 +103,7 @@ export const cards: Texts<'nl', 'cards'> = {
     sendRequest: 'Verzoek versturen',
     virtualCard: 'Virtuele kaart',
     virtualCardDescription: 'Direct na goedkeuring beschikbaar. Ideaal voor online betalingen.',
+    types: { Physical: 'fysieke', Virtual: 'virtuele' },
   },
   fundRequests: {
     addNote: 'Opmerking toevoegen',

@@ -104,6 +104,7 @@ export const cards: Texts<'pl', 'cards'> = {
     sendRequest: 'Wyślij wniosek',
     virtualCard: 'Karta wirtualna',
     virtualCardDescription: 'Dostępna zaraz po zatwierdzeniu. Świetna do płatności online.',
+    types: { Physical: 'fizyczną', Virtual: 'wirtualną' },
   },
   fundRequests: {
     addNote: 'Dodaj uwagę',

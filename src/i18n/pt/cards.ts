@@ -102,6 +102,7 @@ export const cards: Texts<'pt', 'cards'> = {
     sendRequest: 'Enviar solicitação',
     virtualCard: 'Cartão virtual',
     virtualCardDescription: 'Disponível logo após a aprovação. Ótimo para pagamentos online.',
+    types: { Physical: 'físico', Virtual: 'virtual' },
   },
   fundRequests: {
     addNote: 'Adicionar uma nota',

@@ -103,6 +103,7 @@ export const cards: Texts<'tr', 'cards'> = {
     sendRequest: 'Talebi gönder',
     virtualCard: 'Sanal kart',
     virtualCardDescription: 'Onaydan hemen sonra kullanılabilir. İnternet ödemeleri için idealdir.',
+    types: { Physical: 'fiziksel', Virtual: 'sanal' },
   },
   fundRequests: {
     addNote: 'Not ekle',
