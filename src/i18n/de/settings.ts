@@ -99,7 +99,7 @@ export const settings: Texts<'de', 'settings'> = {
     sendPaid: 'Sende bezahlte Rechnungen oder Belege an',
     sendUnpaid: 'Sende unbezahlte Rechnungen an',
     title: 'Postfach für Belege',
-    unpaidInvoices: 'Unbezahlte Rechnungen',
+    unpaidInvoices: 'Offene Rechnungen',
   },
   travelInsurance: {
     checkDetails: 'Details zum Versicherungsschutz',
