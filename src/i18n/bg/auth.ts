@@ -66,7 +66,7 @@ export const auth: Texts<'bg', 'auth'> = {
     checkYourPhone: 'Проверете телефона си',
     confirmLogin: 'Потвърждаване на вход в Corvane',
     lostDeviceGuidance: 'Моля, свържете се с екипа ни за поддръжка.',
-    lostYourTrustedDevice: 'Загубихте доверено устройство?',
+    lostYourTrustedDevice: 'Загубихте ли довереното си устройство?',
     pushAuthGuidance:
       'Изпратихме известие до довереното ви устройство. Отворете го и потвърдете, че наистина вие влизате',
     resendNotification: 'Повторно изпращане на известието',

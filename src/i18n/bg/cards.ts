@@ -103,6 +103,7 @@ export const cards: Texts<'bg', 'cards'> = {
     sendRequest: 'Изпращане на заявката',
     virtualCard: 'Виртуална карта',
     virtualCardDescription: 'Налична веднага след одобрение. Чудесна за онлайн плащания.',
+    types: { Physical: 'физическа', Virtual: 'виртуална' },
   },
   fundRequests: {
     addNote: 'Добавяне на бележка',
@@ -118,7 +119,7 @@ export const cards: Texts<'bg', 'cards'> = {
     maxAmountWithoutApproval: 'До {{amount}} без одобрение',
     noBudget: 'Нямате наличен бюджет за месеца',
     note: 'Бележка',
-    rejected: 'Заявката за средства е отказана!',
+    rejected: 'Заявката за средства е отхвърлена!',
     rejectedNote: 'Бележка от {{approver}}:',
     request_one: 'Заявка',
     request_other: 'Заявки',

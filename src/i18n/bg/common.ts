@@ -29,7 +29,7 @@ export const common: Texts<'bg', 'common'> = {
   currency: 'Валута',
   date: 'Дата',
   day: 'Ден',
-  decline: 'Отказване',
+  decline: 'Отхвърляне',
   delete: 'Изтриване',
   discard: 'Отхвърляне',
   done: 'Готово',
@@ -48,7 +48,7 @@ export const common: Texts<'bg', 'common'> = {
   fundRequest_one: 'Заявка за средства',
   fundRequest_other: '{{count}} заявки за средства',
   fundRequests: 'Заявки за средства',
-  hint: 'Подсказка',
+  hint: 'Предложение',
   inbox: 'Входящи',
   loading: 'Зарежда се...',
   mailboxRequest_one: 'Заявка от пощата',
@@ -85,7 +85,7 @@ export const common: Texts<'bg', 'common'> = {
   to: 'До',
   unfreeze: 'Размразяване',
   unknownUser: 'Неизвестен потребител',
-  vat: 'ДДС',
+  vat: 'ДДС №',
   version: 'Версия',
   virtual: 'Виртуална',
   waiting: 'Изчакващи',
@@ -113,7 +113,7 @@ export const common: Texts<'bg', 'common'> = {
     unclear:
       'Не можахме да разберем дали това е изпратено. Моля, проверете, преди да го изпратите отново.',
     earlierGotThrough:
-      'Предишният Ви опит все пак е бил успешен. Моля, проверете го, преди да изпратите нов.',
+      'Предишният ви опит все пак е бил успешен. Моля, проверете го, преди да изпратите нов.',
   },
   time: {
     dateFormat: 'DD MMM YYYY',

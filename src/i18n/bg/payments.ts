@@ -5,7 +5,7 @@ export const payments: Texts<'bg', 'payments'> = {
   approve: 'Потвърждаване',
   authorize_one: 'Потвърждаване на плащане',
   authorize_other: 'Потвърждаване на {{count}} плащания',
-  decline: 'Отказване',
+  decline: 'Отхвърляне',
   error: 'Възникна грешка със заявката. Опитайте отново по-късно или се свържете с администратор.',
   iban: 'IBAN',
   overview: 'Преглед на плащането',

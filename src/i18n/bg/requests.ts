@@ -13,8 +13,8 @@ export const requests: Texts<'bg', 'requests'> = {
   cardRequest: 'Заявка за карта',
   cardRequestApproved: 'Одобрихте заявка за карта ({{cardType}})',
   cardRequestIssued: 'Издадохте карта ({{cardType}})',
-  declineReason: 'Въведете причината за отказа на тази заявка',
-  declineReasonDescription: 'Каква е причината за отказа на тази заявка?',
+  declineReason: 'Въведете причината за отхвърлянето на тази заявка',
+  declineReasonDescription: 'Каква е причината за отхвърлянето на тази заявка?',
   employeeTeam: 'Екип на служителя',
   error: 'Възникна грешка със заявката. Опитайте отново по-късно или се свържете с администратор.',
   expenseApprovalSuccess:
@@ -48,14 +48,15 @@ export const requests: Texts<'bg', 'requests'> = {
   teamManager: 'Мениджър на екип',
   decline: {
     declineReasonPlaceholder: 'Каква е причината за решението ви?',
-    declineRequest: 'Отказване на заявката',
+    declineRequest: 'Отхвърляне на заявката',
     expenseRequestReject: 'Отхвърляне и изтриване',
     expenseRequestRejectDescription:
       'Тази заявка за разход не отговаря на фирмената политика за разходи.',
     expenseRequestReturn: 'Връщане на служителя',
     expenseRequestReturnDescription: 'Поискайте допълнителни подробности.',
-    rejectCardRequestClarification: 'Каква е причината за отказа на тази заявка?',
-    rejectExpenseRequestClarification: 'Въведете причината за отказа на тази заявка за разход',
+    rejectCardRequestClarification: 'Каква е причината за отхвърлянето на тази заявка?',
+    rejectExpenseRequestClarification:
+      'Въведете причината за отхвърлянето на тази заявка за разход',
     rejectSuccess: 'Отхвърлихте заявката.',
     rejectSuccessWithAmount: 'Отхвърлихте заявката за {{amount}}',
     returnClarification: 'Поискайте допълнителни подробности от служителя',

@@ -106,9 +106,9 @@ export const settings: Texts<'bg', 'settings'> = {
   travelInsurance: {
     checkDetails: 'Вижте подробности за покритието си',
     emergencySubTitle: 'Спешна помощ 24/7',
-    fileClaim: 'Подаване на иск',
+    fileClaim: 'Заявяване на щета',
     fileClaimInfo: 'Ако сте имали злополука, покрита от застраховката.',
-    fileClaimSubTitle: 'Трябва да подадете иск?',
+    fileClaimSubTitle: 'Трябва ли да заявите щета?',
     insuranceInfo: 'Като потребител на Corvane получавате застрахователно покритие за пътувания.',
     insuranceSubTitle: 'Застрахователно покритие',
     title: 'Застраховка при пътуване',

@@ -6,7 +6,7 @@ type OwnTexts = { additionalUserDetails: { description: string } };
 export const auth: Texts<'cs', 'auth'> & OwnTexts = {
   allowAuthMethod: 'Chcete povolit Corvane používat {{authMethod}}?',
   allowAuthMethodDescription:
-    'Zapnutím {{authMethod}} získáte rychlý a bezpečný přístup ke svým chráněným datům Corvane.',
+    'Když povolíte {{authMethod}}, získáte rychlý a bezpečný přístup ke svým chráněným datům Corvane.',
   authenticationRequiredForCards: 'Pro přístup ke kartám se ověřte',
   changePassword: 'Změnit heslo',
   confirmNewPassword: 'Potvrdit nové heslo',
@@ -70,12 +70,12 @@ export const auth: Texts<'cs', 'auth'> & OwnTexts = {
     faceId: 'Face ID',
     fingerprint: 'otisk prstu',
     touchId: 'Touch ID',
-    yourFingerprint: 'svůj otisk prstu',
+    yourFingerprint: 'váš otisk prstu',
   },
   errors: {
     limitExceeded: 'Byl překročen počet pokusů. Zkuste to prosím později.',
     notAuthorized: 'Nesprávný e-mail nebo heslo.',
-    passwordResetRequired: 'Je nutné obnovit heslo. Použijte k tomu tlačítko Zapomenuté?.',
+    passwordResetRequired: 'Je nutné obnovit heslo. Použijte k tomu tlačítko „Zapomenuté?“',
     signUpRequired: 'Heslo nelze obnovit. Nejprve musíte dokončit registraci.',
     unexpected: 'Neočekávaná chyba. Zkuste to prosím znovu nebo kontaktujte podporu.',
   },

@@ -105,6 +105,7 @@ export const cards: Texts<'cs', 'cards'> = {
     sendRequest: 'Odeslat požadavek',
     virtualCard: 'Virtuální karta',
     virtualCardDescription: 'K dispozici ihned po schválení. Skvělá pro online platby.',
+    types: { Physical: 'fyzická', Virtual: 'virtuální' },
   },
   fundRequests: {
     addNote: 'Přidat poznámku',
@@ -158,10 +159,10 @@ export const cards: Texts<'cs', 'cards'> = {
     cityPlaceholder: 'Zadejte město',
     countryPlaceholder: 'Vyberte zemi',
     creditAccount: 'Kreditní účet',
-    debitAccount: 'Debetní účet',
+    debitAccount: 'Běžný účet',
     deliverToCompanyAddress: 'Doručit na adresu společnosti',
     deliveryAddress: 'Doručovací adresa',
-    deliveryAddress2: 'Patro / apartmá / č. kanceláře',
+    deliveryAddress2: 'Patro / byt / č. kanceláře',
     deliveryAddress2Placeholder: 'volitelné',
     deliveryAddressPlaceholder: 'např. Main Street 100',
     error: {

@@ -6,7 +6,7 @@ export const general: Texts<'cs', 'general'> = {
   googlePlayStore: 'Obchod Play',
   noAccounts: 'Nemáte žádné účty',
   noInternet: 'Žádné připojení k internetu!',
-  openInStore: 'Otevřít v {{store}}',
+  openInStore: 'Otevřít {{store}}',
   requiredAppVersion: 'Požadovaná verze',
   unsupportedAppVersion:
     'Vaše verze aplikace již není podporována. Chcete-li aplikaci dál používat, aktualizujte ji prosím na nejnovější verzi.',

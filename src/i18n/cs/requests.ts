@@ -78,7 +78,7 @@ export const requests: Texts<'cs', 'requests'> = {
     addNewExpense: 'Přidat nový náklad',
     addedAsExpenseOn: 'Přidáno jako náklad dne {{date}}',
     attackToExpense: 'Připojit k nákladu Corvane',
-    dismissedOn: 'Odmítnuto dne {{date}}',
+    dismissedOn: 'Zahozeno dne {{date}}',
     documentAddedOn: 'Doklad přidán dne {{date}}',
     documentDetails: 'Podrobnosti dokladu',
     documentDiscardedOn: 'Doklad zahozen dne {{date}}',

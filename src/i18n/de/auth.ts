@@ -3,7 +3,7 @@ import type { Texts } from '#/i18n/translation';
 export const auth: Texts<'de', 'auth'> = {
   allowAuthMethod: "Möchtest du 'Corvane' erlauben, {{authMethod}} zu verwenden?",
   allowAuthMethodDescription:
-    "Mit {{authMethod}} greifst du schnell und sicher auf deine geschützten 'Corvane'-Daten zu.",
+    "Wenn du {{authMethod}} verwendest, greifst du schnell und sicher auf deine geschützten 'Corvane'-Daten zu.",
   authenticationRequiredForCards: 'Authentifiziere dich, um auf deine Karten zuzugreifen',
   changePassword: 'Passwort ändern',
   confirmNewPassword: 'Neues Passwort bestätigen',

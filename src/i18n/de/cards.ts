@@ -104,6 +104,7 @@ export const cards: Texts<'de', 'cards'> = {
     sendRequest: 'Anfrage senden',
     virtualCard: 'Virtuelle Karte',
     virtualCardDescription: 'Sofort nach der Genehmigung verfügbar. Ideal für Online-Zahlungen.',
+    types: { Physical: 'physisch', Virtual: 'virtuell' },
   },
   fundRequests: {
     addNote: 'Notiz hinzufügen',
@@ -160,7 +161,7 @@ export const cards: Texts<'de', 'cards'> = {
     debitAccount: 'Debitkonto',
     deliverToCompanyAddress: 'An die Firmenadresse liefern',
     deliveryAddress: 'Lieferadresse',
-    deliveryAddress2: 'Etage / Suite / Büronummer',
+    deliveryAddress2: 'Etage / Wohnung / Büronummer',
     deliveryAddress2Placeholder: 'optional',
     deliveryAddressPlaceholder: 'z. B. Hauptstraße 100',
     error: {

@@ -9,7 +9,7 @@ export const requests: Texts<'de', 'requests'> = {
   approvalSuccess: 'werden zugewiesen an',
   approvalSuccessNext:
     'erhält das Guthaben, sobald alle in der Genehmigungskette die Anfrage genehmigt haben.',
-  cancelRequest: 'Anfrage abbrechen',
+  cancelRequest: 'Anfrage stornieren',
   cardRequest: 'Kartenanfrage',
   cardRequestApproved: 'Du hast eine Kartenanfrage genehmigt ({{cardType}})',
   cardRequestIssued: 'Du hast eine Karte ausgestellt ({{cardType}})',

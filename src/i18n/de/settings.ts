@@ -81,7 +81,7 @@ export const settings: Texts<'de', 'settings'> = {
     addSubstitute: 'Weitere hinzufügen',
     delegateTo: 'Genehmigungen delegieren an',
     description:
-      'Wähle eine andere Person aus deinem Unternehmen, die sich um deine Anfragen kümmert, während du weg bist.',
+      'Wähle eine andere Person aus deinem Unternehmen, die sich um an dich gesendete Anfragen kümmert, während du weg bist.',
     discardOutOfOfficeConfirmation: 'Möchtest du die Abwesenheitseinstellung wirklich löschen?',
     enableOutOfOffice: 'Abwesenheit aktivieren',
     outOfOfficeBadge: 'Abwesend',
@@ -99,7 +99,7 @@ export const settings: Texts<'de', 'settings'> = {
     sendPaid: 'Sende bezahlte Rechnungen oder Belege an',
     sendUnpaid: 'Sende unbezahlte Rechnungen an',
     title: 'Postfach für Belege',
-    unpaidInvoices: 'Unbezahlte Rechnungen',
+    unpaidInvoices: 'Offene Rechnungen',
   },
   travelInsurance: {
     checkDetails: 'Details zum Versicherungsschutz',

@@ -122,6 +122,8 @@ export const cards = {
     sendRequest: 'Send request',
     virtualCard: 'Virtual card',
     virtualCardDescription: 'Available right after approval. Great for online payments.',
+    /** What the sentences about a card insert: in other languages, as their grammar wants it. */
+    types: { Physical: 'Physical', Virtual: 'Virtual' },
   },
   fundRequests: {
     addNote: 'Add a note',

@@ -64,9 +64,9 @@ export const auth: Texts<'es', 'auth'> = {
   },
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'huella dactilar',
+    fingerprint: 'la huella dactilar',
     touchId: 'Touch ID',
-    yourFingerprint: 'tu huella dactilar',
+    yourFingerprint: 'sensor de huella dactilar',
   },
   errors: {
     limitExceeded: 'Se ha superado el límite de intentos. Inténtalo de nuevo más tarde.',

@@ -102,6 +102,7 @@ export const cards: Texts<'es', 'cards'> = {
     sendRequest: 'Enviar solicitud',
     virtualCard: 'Tarjeta virtual',
     virtualCardDescription: 'Disponible justo después de la aprobación. Ideal para pagos online.',
+    types: { Physical: 'física', Virtual: 'virtual' },
   },
   fundRequests: {
     addNote: 'Añadir una nota',

@@ -107,9 +107,9 @@ export const settings: Texts<'es', 'settings'> = {
   travelInsurance: {
     checkDetails: 'Consulta los detalles de tu cobertura',
     emergencySubTitle: 'Asistencia de emergencia 24 horas al día, los 7 días de la semana',
-    fileClaim: 'Presentar una reclamación',
+    fileClaim: 'Dar parte de un siniestro',
     fileClaimInfo: 'Si has tenido un accidente cubierto por el seguro.',
-    fileClaimSubTitle: '¿Necesitas presentar una reclamación?',
+    fileClaimSubTitle: '¿Necesitas dar parte de un siniestro?',
     insuranceInfo:
       'Como usuario de Corvane, tienes una cobertura de seguro relacionada con viajes.',
     insuranceSubTitle: 'Cobertura del seguro',

@@ -44,10 +44,10 @@ export const auth: Texts<'fi', 'auth'> = {
     faceId: 'Face ID',
     fingerprint: 'sormenjälki',
     touchId: 'Touch ID',
-    yourFingerprint: 'sormenjälkesi',
+    yourFingerprint: 'sormenjälki',
   },
   errors: {
-    limitExceeded: 'Yritysten enimmäismäärä ylittyi. Yritä myöhemmin uudelleen.',
+    limitExceeded: 'Liian monta yrityskertaa. Yritä myöhemmin uudelleen.',
     notAuthorized: 'Virheellinen sähköposti tai salasana.',
     passwordResetRequired:
       'Salasanan nollaus vaaditaan. Napsauta painiketta "Unohtunut salasana" nollataksesi salasanasi.',

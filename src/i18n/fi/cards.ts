@@ -102,6 +102,7 @@ export const cards: Texts<'fi', 'cards'> = {
     sendRequest: 'Lähetä pyyntö',
     virtualCard: 'Virtuaalinen kortti',
     virtualCardDescription: 'Käytettävissä heti hyväksynnän jälkeen. Sopii verkkomaksuihin.',
+    types: { Physical: 'muovi', Virtual: 'virtuaali' },
   },
   fundRequests: {
     addNote: 'Lisää huomautus',
@@ -146,7 +147,7 @@ export const cards: Texts<'fi', 'cards'> = {
   issue: {
     isIssued: 'Myönnettiinkö kortti?',
     isIssuedExplanation:
-      'Edelliseen yritykseen ei saatu vastausta, joten kortti voi olla jo olemassa. Tarkista yrityksesi kortit, ennen kuin myönnät uuden.',
+      'Edelliseen pyyntöön ei saatu vastausta, joten kortti voi olla jo olemassa. Tarkista yrityksesi kortit, ennen kuin myönnät uuden.',
     alreadyIssued: 'Jo myönnetty',
     addressPlaceholder: 'esim. Teikäläistentie 1A 1',
     addressSearch: 'Osoitehaku',

@@ -60,7 +60,7 @@ export const auth: Texts<'fr', 'auth'> = {
   },
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'empreinte digitale',
+    fingerprint: "l'empreinte digitale",
     touchId: 'Touch ID',
     yourFingerprint: 'votre empreinte digitale',
   },

@@ -106,6 +106,7 @@ export const cards: Texts<'fr', 'cards'> = {
     sendRequest: 'Envoyer la demande',
     virtualCard: 'Carte virtuelle',
     virtualCardDescription: "Disponible dès l'approbation. Idéale pour les paiements en ligne.",
+    types: { Physical: 'physique', Virtual: 'virtuelle' },
   },
   fundRequests: {
     addNote: 'Ajouter une note',
@@ -150,7 +151,7 @@ export const cards: Texts<'fr', 'cards'> = {
   issue: {
     isIssued: 'La carte a-t-elle été émise\u00A0?',
     isIssuedExplanation:
-      'La dernière tentative est restée sans réponse\u00A0: la carte existe peut-être déjà. Vérifiez les cartes de votre entreprise avant d’en émettre une autre.',
+      "La dernière tentative est restée sans réponse\u00A0: la carte existe peut-être déjà. Vérifiez les cartes de votre entreprise avant d'en émettre une autre.",
     alreadyIssued: 'Déjà émise',
     addressPlaceholder: 'Par exemple, Main Street 100',
     addressSearch: "Recherche d'adresse",

@@ -43,9 +43,9 @@ export const auth: Texts<'it', 'auth'> = {
   workEmail: 'Email professionale',
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'impronta digitale',
+    fingerprint: "l'impronta digitale",
     touchId: 'Touch ID',
-    yourFingerprint: 'la sua impronta digitale',
+    yourFingerprint: 'impronta digitale',
   },
   errors: {
     limitExceeded: 'Limite di tentativi superato. Riprovi più tardi.',
@@ -53,16 +53,16 @@ export const auth: Texts<'it', 'auth'> = {
     passwordResetRequired:
       "È necessario reimpostare la password. Utilizzi il pulsante 'Dimenticato' per reimpostare la password.",
     signUpRequired: 'Impossibile reimpostare la password. Deve prima completare la registrazione.',
-    unexpected: "Errore imprevisto. Riprova o contatta l'assistenza.",
+    unexpected: "Errore imprevisto. Riprovi o contatti l'assistenza.",
   },
   mfa: {
     authAttemptDeclined: 'Il tentativo di accesso non è riuscito',
     authenticate: 'Autentica',
     authenticateWithPush: 'Autentica con notifica push',
     authenticateWithSms: 'Autentica con SMS',
-    authenticateYourLogin: 'Autentica il tuo accesso',
+    authenticateYourLogin: 'Autentichi il suo accesso',
     challengeExpiredError:
-      "Il tempo a disposizione per l'autenticazione è scaduto. Riprova o usa un altro metodo.",
+      "Il tempo a disposizione per l'autenticazione è scaduto. È possibile riprovare o usare un altro metodo.",
     checkYourPhone: 'Controlla il tuo telefono',
     confirmLogin: "Conferma l'accesso a Corvane",
     lostDeviceGuidance: 'Contatta il nostro team assistenza per recuperarlo.',
@@ -70,11 +70,11 @@ export const auth: Texts<'it', 'auth'> = {
     pushAuthGuidance:
       "Abbiamo inviato una notifica al tuo dispositivo associato. Aprila e conferma che sei davvero tu a tentare l'accesso",
     resendNotification: 'Invia di nuovo la notifica',
-    setDeviceAsTrusted: 'Imposta questo dispositivo come associato',
+    setDeviceAsTrusted: 'Imposti questo dispositivo come associato',
     setDeviceAsTrustedDescription:
-      "Rendi questo il tuo dispositivo di autenticazione. D'ora in poi verrà utilizzato ogni volta che tu o qualcun altro cercherete di accedere al tuo account.",
+      "Renda questo il suo dispositivo di autenticazione. D'ora in poi verrà utilizzato ogni volta che lei o qualcun altro cercherà di accedere al suo account.",
     timeLimitExceeded: 'Tempo scaduto',
-    wrongSmsCodeError: 'Codice errato. Riprova.',
+    wrongSmsCodeError: 'Codice errato. Riprovi.',
   },
   securityCode: {
     change: 'Cambia codice di sicurezza',

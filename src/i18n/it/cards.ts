@@ -75,7 +75,7 @@ export const cards: Texts<'it', 'cards'> = {
     maybeLater: 'Forse più tardi',
   },
   atmRequests: {
-    pageTitle: 'Quanto vuoi prelevare?',
+    pageTitle: 'Quanto desidera prelevare?',
     requestOneTimeWithdrawal: 'Richiedi un prelievo bancomat una tantum',
   },
   autoBlocking: {
@@ -97,13 +97,14 @@ export const cards: Texts<'it', 'cards'> = {
     physicalCard: 'Carta fisica',
     physicalCardDescription: 'Consegna in 5 giorni lavorativi. Da usare in negozio o online.',
     requestCard: 'Richieda una carta',
-    requestCardToStartSpending: 'Richiedi una carta per iniziare a spendere.',
+    requestCardToStartSpending: 'Richieda una carta per iniziare a spendere.',
     requestTypeCard: 'Richiesta per una carta {{type}}',
     selectCardType: 'Selezioni il tipo di carta',
     sendRequest: 'Invia richiesta',
     virtualCard: 'Carta virtuale',
     virtualCardDescription:
       "Disponibile subito dopo l'approvazione. Ideale per i pagamenti online.",
+    types: { Physical: 'fisica', Virtual: 'virtuale' },
   },
   fundRequests: {
     addNote: 'Aggiungi una nota',
@@ -128,7 +129,7 @@ export const cards: Texts<'it', 'cards'> = {
     requestSent: 'Richiesta inviata!',
     selectApprover: 'Selezioni il responsabile approvazione',
     selectTeam: 'Seleziona {{teamLabel}}',
-    specifyReason: 'Specifica il motivo della richiesta',
+    specifyReason: 'Specifichi il motivo della richiesta',
     teamManager: 'Manager di team',
     unknownUser: 'Utente sconosciuto',
     whatIsTheReason: 'Qual è il motivo della richiesta?',
@@ -148,7 +149,7 @@ export const cards: Texts<'it', 'cards'> = {
   issue: {
     isIssued: 'La carta è stata emessa?',
     isIssuedExplanation:
-      'L’ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlla le carte della tua azienda prima di emetterne un’altra.',
+      "L'ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlli le carte della sua azienda prima di emetterne un'altra.",
     alreadyIssued: 'Già emessa',
     addressPlaceholder: 'es. Via Roma 100',
     addressSearch: 'Ricerca indirizzo',
@@ -156,10 +157,10 @@ export const cards: Texts<'it', 'cards'> = {
     cityPlaceholder: 'Inserisca la città',
     countryPlaceholder: 'Selezioni un Paese',
     creditAccount: 'Conto di credito',
-    debitAccount: 'Conto di debito',
+    debitAccount: 'Conto corrente',
     deliverToCompanyAddress: "Consegna all'indirizzo dell'azienda",
     deliveryAddress: 'Indirizzo di consegna',
-    deliveryAddress2: 'Piano / suite / n. ufficio',
+    deliveryAddress2: 'Piano / interno / n. ufficio',
     deliveryAddress2Placeholder: 'facoltativo',
     deliveryAddressPlaceholder: 'ad esempio Via Principale 100',
     error: {

@@ -85,7 +85,7 @@ export const common: Texts<'it', 'common'> = {
   to: 'A',
   unfreeze: 'Sblocca',
   unknownUser: 'Utente sconosciuto',
-  vat: 'IVA',
+  vat: 'Partita IVA',
   version: 'Versione',
   virtual: 'Virtuale',
   waiting: 'In attesa',

@@ -103,6 +103,7 @@ export const cards: Texts<'nl', 'cards'> = {
     sendRequest: 'Verzoek versturen',
     virtualCard: 'Virtuele kaart',
     virtualCardDescription: 'Direct na goedkeuring beschikbaar. Ideaal voor online betalingen.',
+    types: { Physical: 'fysieke', Virtual: 'virtuele' },
   },
   fundRequests: {
     addNote: 'Opmerking toevoegen',
@@ -155,11 +156,11 @@ export const cards: Texts<'nl', 'cards'> = {
     advancedLimits: 'Geavanceerde instellingen',
     cityPlaceholder: 'Voer plaats in',
     countryPlaceholder: 'Selecteer een land',
-    creditAccount: 'Creditrekening',
-    debitAccount: 'Debetrekening',
+    creditAccount: 'Kredietrekening',
+    debitAccount: 'Betaalrekening',
     deliverToCompanyAddress: 'Bezorgen op bedrijfsadres',
     deliveryAddress: 'Bezorgadres',
-    deliveryAddress2: 'Verdieping / suite / kantoornr.',
+    deliveryAddress2: 'Verdieping / appartement / kantoornr.',
     deliveryAddress2Placeholder: 'optioneel',
     deliveryAddressPlaceholder: 'bijv. Middenweg 100',
     error: {

@@ -135,7 +135,7 @@ export const expenses: Texts<'nl', 'expenses'> = {
     from: 'Van *',
     fromLocation: 'Vertreklocatie',
     lunch: 'Lunch',
-    noneSelected: 'Geen geselecteerd',
+    noneSelected: 'Niets geselecteerd',
     perDiemExpense: 'Onkosten dagvergoeding',
     perDiemPaymentMethod: 'Vergoeding van kosten voor zakenreizen',
     selectMeals:

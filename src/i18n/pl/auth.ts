@@ -64,9 +64,9 @@ export const auth: Texts<'pl', 'auth'> = {
   },
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'odcisk palca',
+    fingerprint: 'odcisku palca',
     touchId: 'Touch ID',
-    yourFingerprint: 'Twój odcisk palca',
+    yourFingerprint: 'Twojego odcisku palca',
   },
   errors: {
     limitExceeded: 'Przekroczono limit prób. Spróbuj ponownie później.',

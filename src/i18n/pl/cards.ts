@@ -104,6 +104,7 @@ export const cards: Texts<'pl', 'cards'> = {
     sendRequest: 'Wyślij wniosek',
     virtualCard: 'Karta wirtualna',
     virtualCardDescription: 'Dostępna zaraz po zatwierdzeniu. Świetna do płatności online.',
+    types: { Physical: 'fizyczną', Virtual: 'wirtualną' },
   },
   fundRequests: {
     addNote: 'Dodaj uwagę',
@@ -158,7 +159,7 @@ export const cards: Texts<'pl', 'cards'> = {
     cityPlaceholder: 'Wprowadź miasto',
     countryPlaceholder: 'Wybierz kraj',
     creditAccount: 'Konto kredytowe',
-    debitAccount: 'Konto debetowe',
+    debitAccount: 'Konto bieżące',
     deliverToCompanyAddress: 'Dostarcz na adres firmy',
     deliveryAddress: 'Adres dostawy',
     deliveryAddress2: 'Piętro / lokal / nr biura',

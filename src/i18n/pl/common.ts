@@ -58,7 +58,7 @@ export const common: Texts<'pl', 'common'> = {
   fundRequest_many: '{{count}} wniosków o fundusze',
   fundRequest_other: '{{count}} wniosków o fundusze',
   fundRequests: 'Wnioski o środki',
-  hint: 'Podpowiedź',
+  hint: 'Sugestia',
   inbox: 'Skrzynka odbiorcza',
   loading: 'Ładowanie...',
   mailboxRequest_one: 'Wniosek pocztowy',

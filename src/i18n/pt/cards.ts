@@ -102,6 +102,7 @@ export const cards: Texts<'pt', 'cards'> = {
     sendRequest: 'Enviar solicitação',
     virtualCard: 'Cartão virtual',
     virtualCardDescription: 'Disponível logo após a aprovação. Ótimo para pagamentos online.',
+    types: { Physical: 'físico', Virtual: 'virtual' },
   },
   fundRequests: {
     addNote: 'Adicionar uma nota',
@@ -156,7 +157,7 @@ export const cards: Texts<'pt', 'cards'> = {
     debitAccount: 'Conta de débito',
     deliverToCompanyAddress: 'Entregar na morada da empresa',
     deliveryAddress: 'Morada de entrega',
-    deliveryAddress2: 'Andar / suite / n.º do escritório',
+    deliveryAddress2: 'Andar / apartamento / n.º do escritório',
     deliveryAddress2Placeholder: 'opcional',
     deliveryAddressPlaceholder: 'p.e. Rua Principal, 100',
     error: {

@@ -42,9 +42,9 @@ export const auth: Texts<'tr', 'auth'> = {
   workEmail: 'İş e-posta adresi',
   biometrics: {
     faceId: 'Face ID',
-    fingerprint: 'parmak izi',
+    fingerprint: 'Parmak izi',
     touchId: 'Touch ID',
-    yourFingerprint: 'parmak iziniz',
+    yourFingerprint: 'parmak izinizi',
   },
   errors: {
     limitExceeded: 'Deneme sınırı aşıldı. Lütfen daha sonra tekrar deneyin.',

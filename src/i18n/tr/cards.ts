@@ -103,6 +103,7 @@ export const cards: Texts<'tr', 'cards'> = {
     sendRequest: 'Talebi gönder',
     virtualCard: 'Sanal kart',
     virtualCardDescription: 'Onaydan hemen sonra kullanılabilir. İnternet ödemeleri için idealdir.',
+    types: { Physical: 'fiziksel', Virtual: 'sanal' },
   },
   fundRequests: {
     addNote: 'Not ekle',
@@ -154,8 +155,8 @@ export const cards: Texts<'tr', 'cards'> = {
     advancedLimits: 'Gelişmiş limitler',
     cityPlaceholder: 'Şehir gir',
     countryPlaceholder: 'Ülke seç',
-    creditAccount: 'Alacak hesabı',
-    debitAccount: 'Borç hesabı',
+    creditAccount: 'Kredi hesabı',
+    debitAccount: 'Vadesiz hesap',
     deliverToCompanyAddress: 'Şirket adresine teslim et',
     deliveryAddress: 'Teslimat adresi',
     deliveryAddress2: 'Kat / daire / ofis no',

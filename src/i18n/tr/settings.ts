@@ -79,7 +79,7 @@ export const settings: Texts<'tr', 'settings'> = {
     title: 'Dil',
   },
   outOfOffice: {
-    addSubstitute: 'Başka ekle',
+    addSubstitute: 'Başka birini ekle',
     delegateTo: 'Talep onayını şu kişiye devret',
     description:
       'Siz yokken size gönderilen talepleri yönetmesi için şirketinizden başka birini seçin.',
@@ -106,9 +106,9 @@ export const settings: Texts<'tr', 'settings'> = {
   travelInsurance: {
     checkDetails: 'Teminat ayrıntılarınıza bakın',
     emergencySubTitle: '7/24 acil yardım',
-    fileClaim: 'Talepte bulun',
+    fileClaim: 'Hasar bildir',
     fileClaimInfo: 'Sigorta kapsamında bir kaza geçirdiyseniz.',
-    fileClaimSubTitle: 'Talepte bulunmanız mı gerekiyor?',
+    fileClaimSubTitle: 'Hasar bildirmeniz mi gerekiyor?',
     insuranceInfo:
       'Bir Corvane kullanıcısı olarak, seyahatle ilgili sigorta kapsamına sahip olursunuz.',
     insuranceSubTitle: 'Sigorta kapsamı',

@@ -6,6 +6,7 @@ import type { CardType } from '#/contracts/cards/cards';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
+import { cardTypeInSentence } from '#/screens/requests/cardTypeInSentence';
 import { displaySuccessToast } from '#/ui/requests/toasts';
 
 /** What the screen shows: the request, or the form that issues its card. */
@@ -93,10 +94,10 @@ export class CardRequestsStore {
       () => this.stores.cardRequestStore.approve(accountId, id, cardType),
       (next) => {
         if (!next) return;
-        const type = (isIssue ? cardType : metadata.cardType) ?? '';
+        const type = isIssue ? cardType : metadata.cardType;
         displaySuccessToast(
           this.t(isIssue ? 'requests:cardRequestIssued' : 'requests:cardRequestApproved', {
-            cardType: type.toLowerCase(),
+            cardType: cardTypeInSentence(this.t, type),
           }),
         );
       },

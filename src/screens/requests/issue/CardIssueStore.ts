@@ -15,6 +15,7 @@ import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
+import { cardTypeInSentence } from '../cardTypeInSentence';
 import { textOfFailure } from '../errorText';
 import { askWhetherIssued } from './askWhetherIssued';
 import { DeliveryAddressForm } from './DeliveryAddressForm';
@@ -215,7 +216,7 @@ export class CardIssueStore {
   }
 
   private async issueToUser() {
-    const cardType = this.cardType.toLowerCase();
+    const cardType = cardTypeInSentence(this.t, this.cardType);
     if (!(await this.isAlreadyIssued())) await this.issue();
     showToast({
       type: 'basic',

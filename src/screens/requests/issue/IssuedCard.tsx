@@ -8,6 +8,7 @@ import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
 import { CardPicture } from '../CardPicture';
+import { cardTypeInSentence } from '../cardTypeInSentence';
 import { requestStyles } from '../requestStyles';
 import type { CardIssueStore } from './CardIssueStore';
 
@@ -19,7 +20,7 @@ export const IssuedCard = observer(function IssuedCard({ store }: { store: CardI
     <View style={styles.page}>
       <CardPicture cardType={cardType} />
       <Text style={styles.title} fontWeight="700" headingLevel={2}>
-        {t('requests:cardRequestIssued', { cardType: cardType.toLowerCase() })}
+        {t('requests:cardRequestIssued', { cardType: cardTypeInSentence(t, cardType) })}
       </Text>
       {store.error && <ErrorText style={requestStyles.error}>{store.error}</ErrorText>}
       <Button

@@ -29,7 +29,9 @@ export const CardRequest = observer(function CardRequest({ store, type }: Props)
   return (
     <View style={styles.screen}>
       <ScreenHeader
-        title={t('cards:cardRequests.requestTypeCard', { type })}
+        title={t('cards:cardRequests.requestTypeCard', {
+          type: t(`cards:cardRequests.types.${type}`),
+        })}
         onBack={() => navigation.goBack()}
       />
       <KeyboardAvoidingView style={styles.screen}>

@@ -13,13 +13,13 @@ export const TeamPicker = observer(function TeamPicker({
   const { t, i18n } = useTranslation();
   const store = useMemo(() => new TeamPickerStore(source), [source]);
   useEffect(() => store.start(), [store]);
-  const { teamLabelSingular = 'Team' } = source;
+  const { teamLabelSingular = t('common:team') } = source;
   // German writes its nouns with a capital letter, others don't.
   const isGerman = i18n.resolvedLanguage === 'de';
   const teamLabel = isGerman ? teamLabelSingular : teamLabelSingular.toLowerCase();
   return (
     <PickerAtOnce
-      label={source.teamLabelSingular ?? t('common:team')}
+      label={teamLabelSingular}
       chooserTitle={t('cards:fundRequests.selectTeam', { teamLabel })}
       items={store.teams.map(({ id, label }) => ({ key: id, label }))}
       selectedKey={store.selectedTeam?.id}
