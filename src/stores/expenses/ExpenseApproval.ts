@@ -4,6 +4,7 @@ import type { BulkApproval } from '#/contracts/records/requests';
 import { ExpenseApprovalRequestStatus as Status } from '#/contracts/requests/expenseApprovals';
 import type { AccountServices } from '#/services/AccountServices';
 import { OneTimeCalls } from '#/services/http/OneTimeCalls';
+import type { Attempt } from '#/services/http/sendOnce';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
@@ -32,20 +33,20 @@ export class ExpenseApproval {
     this.sending.forget();
   }
 
-  approve(accountId: string, expenseId: string) {
-    return this.serviceOf(accountId).approve(expenseId);
+  approve(attempt: Attempt, accountId: string, expenseId: string) {
+    return this.serviceOf(accountId).approve(attempt, expenseId);
   }
 
-  approveMany(accountId: string, payload: BulkApproval) {
-    return this.serviceOf(accountId).approveMany(payload);
+  approveMany(attempt: Attempt, accountId: string, payload: BulkApproval) {
+    return this.serviceOf(accountId).approveMany(attempt, payload);
   }
 
-  reject(accountId: string, expenseId: string, reason: string) {
-    return this.serviceOf(accountId).reject(expenseId, reason);
+  reject(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.serviceOf(accountId).reject(attempt, expenseId, reason);
   }
 
-  return(accountId: string, expenseId: string, reason: string) {
-    return this.serviceOf(accountId).return(expenseId, reason);
+  return(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.serviceOf(accountId).return(attempt, expenseId, reason);
   }
 
   /** `done` are the statuses that tell that it has got through, although its answer was lost. */

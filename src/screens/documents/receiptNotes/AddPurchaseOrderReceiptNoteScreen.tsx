@@ -10,6 +10,8 @@ import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import { showAlert } from '#/platform/alert';
 import { reportError } from '#/platform/crashReporting';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
+import { ServiceError } from '#/services/http/errors';
+import { EarlierGotThrough } from '#/services/http/sendOnce';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { IconButton } from '#/ui/components/IconButton';
@@ -36,6 +38,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen() {
   const [submission] = useState(
     () =>
       new Submission((error) => {
+        if (error instanceof ServiceError) return error.message;
         reportError(error);
         return t('purchaseOrders:receiptNotesScreen.submitFailed');
       }),
@@ -47,7 +50,13 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen() {
     if (!order || !file) return;
     const { id } = order.purchaseOrder;
     await submission.send(async () => {
-      setSubmitted(await purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote));
+      try {
+        setSubmitted(await purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote));
+      } catch (error) {
+        // What the user has is that one: going back leads to the form.
+        if (error instanceof EarlierGotThrough) setSubmitted(error.result as ReceiptNoteRecord);
+        throw error;
+      }
     });
     if (submission.error) await showAlert(submission.error);
   };
@@ -111,8 +120,8 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen() {
         />
         <LinkButton
           title={t('purchaseOrders:receiptNotesScreen.markAllAsReceived')}
-          isDisabled={submission.isRunning}
-          onClick={form.markAllAsReceived}
+          isDisabled={submission.isRunning || order?.isLoading}
+          onClick={() => form.markAllAsReceived().catch(reportError)}
         />
       </Animated.View>
     </KeyboardAvoidingView>

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '#/platform/keyboard';
 import { showToast } from '#/platform/toast';
+import { InboxListItem } from '#/screens/inbox/list/InboxListItem';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -35,7 +36,8 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const store = useDeclineStore(route.params?.messageId);
-  const { message, selectedActionId: action, declineNote = '', showError, isDeclining } = store;
+  const { message, latestMessage, selectedActionId: action } = store;
+  const { declineNote = '', showError, isDeclining } = store;
   const { requestState } = store.canExpenseBeDeletedData;
 
   const options = useMemo(
@@ -90,7 +92,16 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
         {store.needsAcknowledgement && <Acknowledgement store={store} />}
         <View style={styles.actions}>
           {store.declineError && <ErrorText style={styles.error}>{store.declineError}</ErrorText>}
-          {action && (
+          {latestMessage && (
+            <InboxListItem
+              userMessage={latestMessage}
+              isSelectable={false}
+              isChecked={false}
+              onSelect={store.openRequest}
+              onOpenDetails={store.openRequest}
+            />
+          )}
+          {action && !latestMessage?.completed && (
             <Button
               title={t(isReturn(action) ? 'common:return' : 'common:reject')}
               skin={isReturn(action) ? 'primary' : 'tertiary'}
