@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { autorun, makeAutoObservable, observable, runInAction, when } from 'mobx';
+import { makeAutoObservable, observable, reaction, runInAction, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { Submission } from '#/common/Submission';
@@ -105,10 +105,10 @@ export class InboxListStore {
 
   /** Keeps the selection true to the list until the returned function is called. */
   open() {
-    return autorun(() => {
-      const gone = this.selectedMessages.filter((message) => !this.isStillThere(message));
-      this.deselect(gone);
-    });
+    return reaction(
+      () => this.selectedMessages.filter((message) => !this.isStillThere(message)),
+      this.deselect,
+    );
   }
 
   isSelectable(message: UserMessage) {
