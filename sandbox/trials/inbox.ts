@@ -2,6 +2,7 @@ import { when } from 'mobx';
 
 import type { TestApp } from '../startApp';
 import i18n from '#/i18n/i18n';
+import { FundRequestsStore } from '#/screens/inbox/funds/FundRequestsStore';
 import { InboxListStore } from '#/screens/inbox/list/InboxListStore';
 import { mainApi } from '#/services/paths';
 import type { Decision, DecisionStep } from '#/stores/inbox/decideOnce';
@@ -44,7 +45,7 @@ const requests = {
 
 const actionsOf = (logs?: { action: string }[]) => logs?.map(({ action }) => action);
 
-const timesDecided = (request: Request, decision: Decision) => (app: TestApp) =>
+const timesDecided = (request: Request, decision: Decision | 'cancel') => (app: TestApp) =>
   requests[request].actions(app)?.filter((it) => it.endsWith(`.${decision}`)).length ?? 0;
 
 /** Whoever approves has to do it twice: the next step waits for the same person. */
@@ -192,6 +193,20 @@ export const inboxTrials: Trial[] = [
     },
     timesDone: (app) =>
       Math.max(timesDecided('funds', 'approve')(app), timesDecided('order', 'approve')(app)),
+  },
+  {
+    endpoint: cardRequests.cancel,
+    as: 'oliver',
+    open: async ({ stores }) => {
+      const screen = new FundRequestsStore(requests.funds.navigationId, stores, i18n.t);
+      screen.frame.open();
+      await when(() => !screen.frame.isLoading);
+      return async () => {
+        await screen.cancel();
+        return screen.request?.status === 'cancelled';
+      };
+    },
+    timesDone: timesDecided('funds', 'cancel'),
   },
   {
     endpoint: purchaseOrders.addReceiptNote,

@@ -119,7 +119,11 @@ test('an own new request is there at once, and shows its decision when it is ope
 
   const maya = accountServices(app.sandbox, 'maya').fundRequestService;
   const note = 'Take mine';
-  await maya.rejectCardRequest(attempt, { requestId: request.id, cardId: 'oliver-trade-fairs', note });
+  await maya.rejectCardRequest(attempt, {
+    requestId: request.id,
+    cardId: 'oliver-trade-fairs',
+    note,
+  });
   await inbox.handleFundRequestNotification({
     type: 'FundRequestRejected',
     accountId: 'halden-uk',

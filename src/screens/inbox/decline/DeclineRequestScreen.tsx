@@ -93,13 +93,15 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
         <View style={styles.actions}>
           {store.declineError && <ErrorText style={styles.error}>{store.declineError}</ErrorText>}
           {latestMessage && (
-            <InboxListItem
-              userMessage={latestMessage}
-              isSelectable={false}
-              isChecked={false}
-              onSelect={store.openRequest}
-              onOpenDetails={store.openRequest}
-            />
+            <View style={styles.request}>
+              <InboxListItem
+                userMessage={latestMessage}
+                isSelectable={false}
+                isChecked={false}
+                onSelect={store.openRequest}
+                onOpenDetails={store.openRequest}
+              />
+            </View>
           )}
           {action && !latestMessage?.completed && (
             <Button
@@ -184,5 +186,6 @@ const styles = StyleSheet.create({
   warning: { ...text(15), flex: 1 },
   missing: { color: colors.danger_4 },
   actions: { gap: 10, marginTop: 30 },
+  request: { marginHorizontal: -15 },
   error: { textAlign: 'center' },
 });
