@@ -85,15 +85,15 @@ export class DeclineRequestScreenStore {
   }
 
   get expenseRequest() {
-    return this.message?.data.expenseRequest;
+    return this.shownMessage?.data.expenseRequest;
   }
 
   get cardRequest() {
-    return this.message?.data.cardRequest;
+    return this.shownMessage?.data.cardRequest;
   }
 
   get purchaseOrderRequest() {
-    return this.message?.data.purchaseOrderRequest;
+    return this.shownMessage?.data.purchaseOrderRequest;
   }
 
   get canBeDeleted() {
@@ -159,8 +159,7 @@ export class DeclineRequestScreenStore {
   }
 
   async onDecline(getSuccessText: () => string): Promise<void> {
-    const { declineNote } = this;
-    const message = this.latestMessage ?? this.message;
+    const { shownMessage: message, declineNote } = this;
     if (!message?.id || !declineNote || this.isDeclined) return;
     const decline = this.prepareCall(declineNote);
     if (!decline) return;
@@ -209,6 +208,10 @@ export class DeclineRequestScreenStore {
       type === UserMessageType.ExpenseApprovalRequest &&
       data.expenseRequest?.status === ExpenseApprovalRequestStatus.Draft
     );
+  }
+
+  private get shownMessage() {
+    return this.latestMessage ?? this.message;
   }
 
   private async lookAgain() {
