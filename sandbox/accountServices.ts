@@ -5,7 +5,7 @@ import { createAccountApiClient } from '#/services/http/clients';
 import { FileClient } from '#/services/http/FileClient';
 import type { Attempt } from '#/services/http/sendOnce';
 
-/** For tests that call services directly. */
+/** For tests that call a service themselves, where the app has an errand. */
 export const attempt = {} as Attempt;
 
 /** For tests: the app's services for one account, as this person uses them. */

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import './nodeFetch';
 
-import { accessTokenOf, accountServices } from './accountServices';
+import { accessTokenOf, accountServices, attempt } from './accountServices';
 import { cardRequestMessages } from './domains/cardRequests';
 import { createSandbox, type Sandbox } from './Sandbox';
 import { CONFIG } from '#/config';
@@ -148,7 +148,7 @@ describe('a request of funds', () => {
 
     const reference = { requestId: request.id, cardId: request.cardId };
     const approve = (personId: string) =>
-      accountServices(sandbox, personId).fundRequestService.approveCardRequest(reference);
+      accountServices(sandbox, personId).fundRequestService.approveCardRequest(attempt, reference);
     await expect(approve('maya')).rejects.toThrow('You are not an approver of this request');
     expect((await approve('ines')).status).toBe('approved');
     await expect(approve('ines')).rejects.toThrow('The request is already approved');
@@ -163,7 +163,10 @@ describe('a request of funds', () => {
 
 test('a request of a card passes all its approvers', async () => {
   const approve = (personId: string) =>
-    accountServices(sandbox, personId).cardRequestService.approveCardRequest('card-oliver');
+    accountServices(sandbox, personId).cardRequestService.approveCardRequest(
+      attempt,
+      'card-oliver',
+    );
   expect(await approve('ines')).toMatchObject({ status: 'pending', approvers: ['maya'] });
   expect(await approve('maya')).toMatchObject({ status: 'approved' });
 

@@ -133,26 +133,26 @@ test('an expense passes its approvers one after the other, and can be taken back
   ]);
   const { approvers } = await workflow.sendForApproval(id);
   expect(approvers).toEqual(['ines']);
-  await expect(maya.expenseWorkflowService.approve(id)).rejects.toThrow('not an approver');
-  expect(await ines.expenseWorkflowService.approve(id)).toMatchObject({
+  await expect(maya.expenseWorkflowService.approve(attempt, id)).rejects.toThrow('not an approver');
+  expect(await ines.expenseWorkflowService.approve(attempt, id)).toMatchObject({
     status: 'pending',
     approvers: ['maya'],
   });
   expect((await workflow.recall(id)).status).toBe('draft');
   await workflow.sendForApproval(id);
-  await ines.expenseWorkflowService.approve(id);
-  expect((await maya.expenseWorkflowService.approve(id)).status).toBe('approved');
+  await ines.expenseWorkflowService.approve(attempt, id);
+  expect((await maya.expenseWorkflowService.approve(attempt, id)).status).toBe('approved');
 });
 
 test('a returned expense is its owner’s again, a rejected one is gone', async () => {
   const { expenseWorkflowService: workflow, expenseService } = as('maya');
-  await expect(workflow.return('oliver-hotel-1', ' ')).rejects.toThrow('Please say why');
-  await workflow.return('oliver-hotel-1', 'Which customer?');
+  await expect(workflow.return(attempt, 'oliver-hotel-1', ' ')).rejects.toThrow('Please say why');
+  await workflow.return(attempt, 'oliver-hotel-1', 'Which customer?');
   const oliver = as('oliver');
   await oliver.expenseService.updateExpense('oliver-hotel-1', { note: 'Northbay Tents' });
 
   expect(await expenseService.canDelete(['oliver-stationery-1'])).toBe(true);
-  await workflow.reject('oliver-stationery-1', 'Private');
+  await workflow.reject(attempt, 'oliver-stationery-1', 'Private');
   expect(await oliver.expenseService.getExpense('oliver-stationery-1')).toBeUndefined();
   await expect(oliver.expenseService.delete(['oliver-coffee-1'])).rejects.toThrow(
     'The expense cannot be deleted',

@@ -116,7 +116,7 @@ test.each([
 ])('a refusal %d %j has the text %s to show', async (status, body, text) => {
   sandbox.faults.add({ path: '/platform/card-requests/x/approve', status, body });
   const failure = await accountServices(sandbox, 'maya')
-    .cardRequestService.approveCardRequest('x')
+    .cardRequestService.approveCardRequest(attempt, 'x')
     .catch((error: unknown) => error);
   expect(failure instanceof ServiceError ? failure.message : undefined).toBe(text);
 });

@@ -50,19 +50,25 @@ test('an inbox holds all kinds of requests, and can be narrowed and paged', asyn
 });
 
 test('of many requests those are approved that the person may approve', async () => {
-  const answer = await accountServices(sandbox, 'maya').expenseWorkflowService.approveMany({
-    approverId: 'maya',
-    expenseRequests: [
-      { expenseId: 'oliver-hotel-1', accountId: 'halden-uk' },
-      { expenseId: 'jonas-parken-1', accountId: 'halden-de' },
-      { expenseId: 'oliver-train-1', accountId: 'halden-uk' },
-    ],
-    cardRequests: [{ id: 'funds-fair-stand', accountId: 'halden-uk' }],
-    purchaseOrderRequests: [
-      { purchaseOrderId: 'uk-kayaks', accountId: 'halden-uk' },
-      { purchaseOrderId: 'uk-stand', accountId: 'halden-uk' },
-    ],
-  });
+  const answer = await accountServices(sandbox, 'maya').expenseWorkflowService.approveMany(
+    attempt,
+    {
+      approverId: 'maya',
+      expenseRequests: [
+        { expenseId: 'oliver-hotel-1', accountId: 'halden-uk' },
+        { expenseId: 'jonas-parken-1', accountId: 'halden-de' },
+        { expenseId: 'oliver-train-1', accountId: 'halden-uk' },
+      ],
+      cardRequests: [
+        { id: 'funds-fair-stand', accountId: 'halden-uk' },
+        { id: 'cash-market', accountId: 'halden-de' },
+      ],
+      purchaseOrderRequests: [
+        { purchaseOrderId: 'uk-kayaks', accountId: 'halden-uk' },
+        { purchaseOrderId: 'uk-stand', accountId: 'halden-uk' },
+      ],
+    },
+  );
   expect(answer).toEqual({
     expenseIds: ['oliver-hotel-1', 'jonas-parken-1'],
     cardRequestIds: ['funds-fair-stand'],
@@ -76,7 +82,7 @@ test('of many requests those are approved that the person may approve', async ()
 
 test('a decision refreshes the messages of those concerned', async () => {
   const send = jest.spyOn(sandbox.liveFeed, 'send');
-  await accountServices(sandbox, 'maya').expenseWorkflowService.approve('oliver-hotel-1');
+  await accountServices(sandbox, 'maya').expenseWorkflowService.approve(attempt, 'oliver-hotel-1');
   const refreshed = send.mock.calls.filter(([name]) => name === 'user-message-refresh');
   expect(refreshed.map(([, , personId]) => personId).sort()).toEqual(['maya', 'oliver']);
   for (const [, data, personId = ''] of refreshed) {
@@ -127,14 +133,14 @@ test('a receipt note adds what has arrived', async () => {
     { id: 'uk-tents-1', quantity: 24 },
     { id: 'uk-tents-2', quantity: 1 },
   ];
-  await purchaseOrdersService.submitReceiptNote('uk-tents', { ...note, itemQuantities });
+  await purchaseOrdersService.submitReceiptNote(attempt, 'uk-tents', { ...note, itemQuantities });
   const items = await purchaseOrdersService.getPurchaseOrderItems('uk-tents');
   expect(items.map(({ quantityStatus }) => quantityStatus)).toEqual([
     'full',
     'discrepancy',
     'none',
   ]);
-  const invoiceOnly = purchaseOrdersService.submitReceiptNote('uk-leaflets', {
+  const invoiceOnly = purchaseOrdersService.submitReceiptNote(attempt, 'uk-leaflets', {
     ...note,
     itemQuantities: [],
   });

@@ -1,11 +1,10 @@
 import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
 import type { InboxFilterRule } from '#/contracts/records/inbox';
 import { mainApi } from '#/services/paths';
-import type { Call } from '../http/Call';
 import { checkBody } from '../http/check';
 import { cut } from '../http/paging';
 import { Refusal } from '../http/Reply';
-import { isMember } from '../state/people';
+import { isMember, type Person } from '../state/people';
 import { approveCardRequest } from './cardRequests';
 import type { Apis } from './domains';
 import { approveExpense } from './expenseRequests';
@@ -56,20 +55,21 @@ export function inbox({ '/platform': platform }: Apis) {
     if (body.approverId !== person.id) throw new Refusal(403, 'You approve for yourself only');
     return {
       expenseIds: approved(
-        call,
-        body.expenseRequests.map(({ expenseId }) => records.expenses[expenseId]),
+        person,
+        body.expenseRequests.map((it) => ({ ...it, request: records.expenses[it.expenseId] })),
         (expense) => approveExpense(sandbox, person, expense),
       ),
       cardRequestIds: approved(
-        call,
-        body.cardRequests.map(({ id }) => records.cardRequests[id]),
+        person,
+        body.cardRequests.map((it) => ({ ...it, request: records.cardRequests[it.id] })),
         ({ id }) => approveCardRequest(sandbox, person, id),
       ),
       purchaseOrderIds: approved(
-        call,
-        body.purchaseOrderRequests.map(
-          ({ purchaseOrderId }) => records.purchaseOrders[purchaseOrderId],
-        ),
+        person,
+        body.purchaseOrderRequests.map((it) => ({
+          ...it,
+          request: records.purchaseOrders[it.purchaseOrderId],
+        })),
         (order) => approvePurchaseOrder(sandbox, person, order),
       ),
     };
@@ -81,12 +81,12 @@ const fits = (value: string, rules: InboxFilterRule[] = []) =>
 
 /** The ids of those that could be approved; a refusal of one doesn't hold up the others. */
 function approved<T extends { id: string; accountId: string }>(
-  { person }: Call<unknown>,
-  requests: (T | undefined)[],
+  person: Person,
+  wishes: { accountId: string; request?: T }[],
   approve: (request: T) => void,
 ): string[] {
-  return requests.flatMap((request) => {
-    if (!request || !isMember(person, request.accountId)) return [];
+  return wishes.flatMap(({ accountId, request }) => {
+    if (request?.accountId !== accountId || !isMember(person, accountId)) return [];
     try {
       approve(request);
       return [request.id];

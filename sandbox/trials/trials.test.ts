@@ -6,13 +6,14 @@ import { pathOf } from '#/services/endpoint';
 import { cardTrials } from './cards';
 import { expenseTrials } from './expenses';
 import { settingsTrials } from './settings';
+import { inboxTrials } from './inbox';
 import type { Trial } from './Trial';
 
 /**
  * Every call that changes something, each with the three ways in which it can fail and with the
  * press that a user would make next. Whatever happens, it's done once, and nobody is told otherwise.
  */
-const trials: Trial[] = [...cardTrials, ...expenseTrials, ...settingsTrials];
+const trials: Trial[] = [...cardTrials, ...expenseTrials, ...settingsTrials, ...inboxTrials];
 
 const mishaps: Record<string, Omit<Fault, 'method' | 'path'>> = {
   'done, but its answer lost': { status: 502, isCarriedOut: true },

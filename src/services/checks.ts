@@ -29,6 +29,13 @@ export const checks = {
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
   /** A request as it stands after a decision on it, or right after it was made. */
   request: once(() => z.looseObject({ status: z.string() })),
+  bulkApproval: once(() =>
+    z.looseObject({
+      expenseIds: z.array(z.string()),
+      cardRequestIds: z.array(z.string()),
+      purchaseOrderIds: z.array(z.string()),
+    }),
+  ),
   payment,
   bulkBalancePayment: bulkPayment('balancePayments'),
   bulkExternalPayment: bulkPayment('externalPayments'),

@@ -170,14 +170,18 @@ export const mainApi = {
     /** Query: `amount`, `teamId`, `cardId`, `linkedCardId`. */
     approvers: endpoint<Approver[]>('GET', '/card-request-approvers'),
     cancel: command<CardIdPayload | Nothing>('POST', '/card-requests/:requestId/cancel'),
-    approve: endpoint<CardRequestRecord, CardIdPayload | { cardType?: CardType }>(
-      'POST',
-      '/card-requests/:requestId/approve',
-      checks.request,
+    approve: oneTime(
+      endpoint<CardRequestRecord, CardIdPayload | { cardType?: CardType }>(
+        'POST',
+        '/card-requests/:requestId/approve',
+        checks.request,
+      ),
     ),
-    reject: command<{ note: string; cardId?: string; linkedCardId?: string }>(
-      'POST',
-      '/card-requests/:requestId/reject',
+    reject: oneTime(
+      command<{ note: string; cardId?: string; linkedCardId?: string }>(
+        'POST',
+        '/card-requests/:requestId/reject',
+      ),
     ),
   },
   auditLogs: {
@@ -218,23 +222,31 @@ export const mainApi = {
       '/expenses/:expenseId/approval-request/recall',
       checks.request,
     ),
-    approve: endpoint<ExpenseRequestRecord>(
-      'POST',
-      '/expenses/:expenseId/approval-request/approve',
-      checks.request,
+    approve: oneTime(
+      endpoint<ExpenseRequestRecord>(
+        'POST',
+        '/expenses/:expenseId/approval-request/approve',
+        checks.request,
+      ),
     ),
-    reject: endpoint<ExpenseRequestRecord, { reason: string }>(
-      'POST',
-      '/expenses/:expenseId/approval-request/reject',
-      checks.request,
+    reject: oneTime(
+      endpoint<ExpenseRequestRecord, { reason: string }>(
+        'POST',
+        '/expenses/:expenseId/approval-request/reject',
+        checks.request,
+      ),
     ),
-    return: endpoint<ExpenseRequestRecord, { reason: string }>(
-      'POST',
-      '/expenses/:expenseId/approval-request/return',
-      checks.request,
+    return: oneTime(
+      endpoint<ExpenseRequestRecord, { reason: string }>(
+        'POST',
+        '/expenses/:expenseId/approval-request/return',
+        checks.request,
+      ),
     ),
     /** Requests of every kind; query: `version`. */
-    approveMany: endpoint<BulkApprovalAnswer, BulkApproval>('POST', '/requests/approve'),
+    approveMany: oneTime(
+      endpoint<BulkApprovalAnswer, BulkApproval>('POST', '/requests/approve', checks.bulkApproval),
+    ),
   },
   customFields: {
     /** Query: `includeValues`. */
@@ -258,23 +270,23 @@ export const mainApi = {
       'GET',
       '/purchase-orders/:purchaseOrderId/items',
     ),
-    addReceiptNote: endpoint<ReceiptNoteRecord, NewReceiptNote>(
-      'POST',
-      '/purchase-orders/:purchaseOrderId/receipt-notes',
+    addReceiptNote: oneTime(
+      endpoint<ReceiptNoteRecord, NewReceiptNote>(
+        'POST',
+        '/purchase-orders/:purchaseOrderId/receipt-notes',
+      ),
     ),
     /** A multipart form, sent by `FileClient`. */
     uploadReceiptNoteFile: endpoint<ReceiptNoteFile>(
       'POST',
       '/purchase-orders/:purchaseOrderId/receipt-notes/files',
     ),
-    approve: command('POST', '/purchase-orders/:purchaseOrderId/approval/approve'),
-    reject: command<{ reason: string }>(
-      'POST',
-      '/purchase-orders/:purchaseOrderId/approval/reject',
+    approve: oneTime(command('POST', '/purchase-orders/:purchaseOrderId/approval/approve')),
+    reject: oneTime(
+      command<{ reason: string }>('POST', '/purchase-orders/:purchaseOrderId/approval/reject'),
     ),
-    return: command<{ reason: string }>(
-      'POST',
-      '/purchase-orders/:purchaseOrderId/approval/return',
+    return: oneTime(
+      command<{ reason: string }>('POST', '/purchase-orders/:purchaseOrderId/approval/return'),
     ),
   },
   mileage: {

@@ -7,10 +7,11 @@ import type {
   NewCardRequestBody,
 } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import { findSentRequest } from '#/services/cardRequests/findSentRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.cardRequests;
@@ -49,15 +50,19 @@ export class CardRequestsService {
     );
   }
 
-  approveCardRequest(requestId: string, cardType?: CardType): Promise<CardRequestRecord> {
+  approveCardRequest(
+    attempt: Attempt,
+    requestId: string,
+    cardType?: CardType,
+  ): Promise<CardRequestRecord> {
     return withServiceErrors(() =>
-      call(this.client, api.approve, { params: { requestId }, body: { cardType } }),
+      callOnce(attempt, this.client, api.approve, { params: { requestId }, body: { cardType } }),
     );
   }
 
-  rejectCardRequest(requestId: string, note: string): Promise<void> {
+  rejectCardRequest(attempt: Attempt, requestId: string, note: string): Promise<void> {
     return withServiceErrors(() =>
-      call(this.client, api.reject, { params: { requestId }, body: { note } }),
+      callOnce(attempt, this.client, api.reject, { params: { requestId }, body: { note } }),
     );
   }
 }

@@ -7,11 +7,12 @@ import type {
   NewFundRequest,
 } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import { resolveCardIdPayload, type CardIds } from '#/services/cardRequests/cardIds';
 import { findSentRequest } from '#/services/cardRequests/findSentRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.cardRequests;
@@ -72,23 +73,24 @@ export class FundRequestsService {
     await withServiceErrors(() => call(this.client, api.cancel, { params: { requestId }, body }));
   }
 
-  async approveCardRequest({
-    requestId,
-    cardId,
-    linkedCardId,
-  }: RequestReference): Promise<CardRequestRecord> {
+  async approveCardRequest(
+    attempt: Attempt,
+    { requestId, cardId, linkedCardId }: RequestReference,
+  ): Promise<CardRequestRecord> {
     const body = resolveCardIdPayload(cardId, linkedCardId);
-    return withServiceErrors(() => call(this.client, api.approve, { params: { requestId }, body }));
+    return withServiceErrors(() =>
+      callOnce(attempt, this.client, api.approve, { params: { requestId }, body }),
+    );
   }
 
-  async rejectCardRequest({
-    requestId,
-    cardId,
-    linkedCardId,
-    note,
-  }: RequestReference & { note: string }): Promise<void> {
+  async rejectCardRequest(
+    attempt: Attempt,
+    { requestId, cardId, linkedCardId, note }: RequestReference & { note: string },
+  ): Promise<void> {
     const body = { note, ...resolveCardIdPayload(cardId, linkedCardId) };
-    await withServiceErrors(() => call(this.client, api.reject, { params: { requestId }, body }));
+    await withServiceErrors(() =>
+      callOnce(attempt, this.client, api.reject, { params: { requestId }, body }),
+    );
   }
 }
 

@@ -1,8 +1,9 @@
 import type { ExpenseRequestRecord, ExpenseWorkflowConfig } from '#/contracts/records/expenses';
 import type { BulkApproval, BulkApprovalAnswer } from '#/contracts/records/requests';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { withServiceErrors } from '#/services/http/errors';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.expenseRequests;
@@ -22,26 +23,28 @@ export class ExpenseWorkflowsService {
     return withServiceErrors(() => call(this.client, api.recall, { params: { expenseId } }));
   }
 
-  approve(expenseId: string): Promise<ExpenseRequestRecord> {
-    return withServiceErrors(() => call(this.client, api.approve, { params: { expenseId } }));
-  }
-
-  reject(expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
+  approve(attempt: Attempt, expenseId: string): Promise<ExpenseRequestRecord> {
     return withServiceErrors(() =>
-      call(this.client, api.reject, { params: { expenseId }, body: { reason } }),
+      callOnce(attempt, this.client, api.approve, { params: { expenseId } }),
     );
   }
 
-  return(expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
+  reject(attempt: Attempt, expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
     return withServiceErrors(() =>
-      call(this.client, api.return, { params: { expenseId }, body: { reason } }),
+      callOnce(attempt, this.client, api.reject, { params: { expenseId }, body: { reason } }),
+    );
+  }
+
+  return(attempt: Attempt, expenseId: string, reason: string): Promise<ExpenseRequestRecord> {
+    return withServiceErrors(() =>
+      callOnce(attempt, this.client, api.return, { params: { expenseId }, body: { reason } }),
     );
   }
 
   /** Approves requests of every kind at once. */
-  approveMany(payload: BulkApproval): Promise<BulkApprovalAnswer> {
+  approveMany(attempt: Attempt, payload: BulkApproval): Promise<BulkApprovalAnswer> {
     return withServiceErrors(() =>
-      call(this.client, api.approveMany, { query: { version: 2 }, body: payload }),
+      callOnce(attempt, this.client, api.approveMany, { query: { version: 2 }, body: payload }),
     );
   }
 }

@@ -5,10 +5,11 @@ import type {
   ReceiptNoteDraft,
   ReceiptNoteRecord,
 } from '#/contracts/records/purchaseOrders';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { withServiceErrors } from '#/services/http/errors';
 import type { FileClient, ReceiptNoteFile, UploadDocument } from '#/services/http/FileClient';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.purchaseOrders;
@@ -52,10 +53,11 @@ export class PurchaseOrdersService {
   }
 
   submitReceiptNote(
+    attempt: Attempt,
     purchaseOrderId: string,
     { note, number, date, fileId, itemQuantities }: ReceiptNoteDraft,
   ): Promise<ReceiptNoteRecord> {
-    return call(this.client, api.addReceiptNote, {
+    return callOnce(attempt, this.client, api.addReceiptNote, {
       params: { purchaseOrderId },
       body: {
         note,
@@ -70,19 +72,21 @@ export class PurchaseOrdersService {
     });
   }
 
-  approve(purchaseOrderId: string): Promise<void> {
-    return withServiceErrors(() => call(this.client, api.approve, { params: { purchaseOrderId } }));
-  }
-
-  reject(purchaseOrderId: string, reason: string): Promise<void> {
+  approve(attempt: Attempt, purchaseOrderId: string): Promise<void> {
     return withServiceErrors(() =>
-      call(this.client, api.reject, { params: { purchaseOrderId }, body: { reason } }),
+      callOnce(attempt, this.client, api.approve, { params: { purchaseOrderId } }),
     );
   }
 
-  return(purchaseOrderId: string, reason: string): Promise<void> {
+  reject(attempt: Attempt, purchaseOrderId: string, reason: string): Promise<void> {
     return withServiceErrors(() =>
-      call(this.client, api.return, { params: { purchaseOrderId }, body: { reason } }),
+      callOnce(attempt, this.client, api.reject, { params: { purchaseOrderId }, body: { reason } }),
+    );
+  }
+
+  return(attempt: Attempt, purchaseOrderId: string, reason: string): Promise<void> {
+    return withServiceErrors(() =>
+      callOnce(attempt, this.client, api.return, { params: { purchaseOrderId }, body: { reason } }),
     );
   }
 }

@@ -7,6 +7,7 @@ import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { OneTimeCalls } from '#/services/http/OneTimeCalls';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of new cards, in any of the user's accounts. */
@@ -62,12 +63,17 @@ export class CardRequestStore {
     return this.serviceOf(accountId).getCardRequestApprovers(teamId);
   }
 
-  approve(accountId: string, requestId: string, cardType?: CardType): Promise<CardRequestRecord> {
-    return this.serviceOf(accountId).approveCardRequest(requestId, cardType);
+  approve(
+    attempt: Attempt,
+    accountId: string,
+    requestId: string,
+    cardType?: CardType,
+  ): Promise<CardRequestRecord> {
+    return this.serviceOf(accountId).approveCardRequest(attempt, requestId, cardType);
   }
 
-  reject(accountId: string, requestId: string, reason: string): Promise<void> {
-    return this.serviceOf(accountId).rejectCardRequest(requestId, reason);
+  reject(attempt: Attempt, accountId: string, requestId: string, reason: string): Promise<void> {
+    return this.serviceOf(accountId).rejectCardRequest(attempt, requestId, reason);
   }
 
   cancel(accountId: string, requestId: string): Promise<void> {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { accountServices } from '../../../sandbox/accountServices';
+import { accountServices, attempt } from '../../../sandbox/accountServices';
 import type { Fault } from '../../../sandbox/control/Faults';
 import { cardRecord } from '../../../sandbox/domains/cards';
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
@@ -164,7 +164,7 @@ describe('a request of funds', () => {
     expect(announced).toEqual([request]);
     expect(card).toMatchObject({ isRequestingInProgress: false, fundRequest: { id: request.id } });
 
-    await accountServices(app.sandbox, 'ines').fundRequestService.approveCardRequest({
+    await accountServices(app.sandbox, 'ines').fundRequestService.approveCardRequest(attempt, {
       requestId: request.id,
       cardId: card.id,
     });

@@ -3,6 +3,7 @@ import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { BulkApproval } from '#/contracts/records/requests';
 import { ExpenseApprovalRequestStatus as Status } from '#/contracts/requests/expenseApprovals';
 import type { AccountServices } from '#/services/AccountServices';
+import type { Attempt } from '#/services/http/sendOnce';
 import type { CurrentExpense } from '#/stores/expenses/CurrentExpense';
 
 /** What owners and approvers do about the approval of an expense, in any of the user's accounts. */
@@ -25,20 +26,20 @@ export class ExpenseApproval {
     await this.change(id, this.accountStore.accountServices, 'recall', [Status.Draft]);
   }
 
-  approve(accountId: string, expenseId: string) {
-    return this.serviceOf(accountId).approve(expenseId);
+  approve(attempt: Attempt, accountId: string, expenseId: string) {
+    return this.serviceOf(accountId).approve(attempt, expenseId);
   }
 
-  approveMany(accountId: string, payload: BulkApproval) {
-    return this.serviceOf(accountId).approveMany(payload);
+  approveMany(attempt: Attempt, accountId: string, payload: BulkApproval) {
+    return this.serviceOf(accountId).approveMany(attempt, payload);
   }
 
-  reject(accountId: string, expenseId: string, reason: string) {
-    return this.serviceOf(accountId).reject(expenseId, reason);
+  reject(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.serviceOf(accountId).reject(attempt, expenseId, reason);
   }
 
-  return(accountId: string, expenseId: string, reason: string) {
-    return this.serviceOf(accountId).return(expenseId, reason);
+  return(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.serviceOf(accountId).return(attempt, expenseId, reason);
   }
 
   /** Whatever was answered: when the expense is in one of the `wanted` statuses, it has worked. */

@@ -23,6 +23,7 @@ import { setApplicationIconBadgeNumber } from '#/platform/push';
 import { showToast } from '#/platform/toast';
 import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import type { UploadDocument } from '#/services/http/FileClient';
+import type { Attempt } from '#/services/http/sendOnce';
 import type {
   CustomFieldModel,
   CustomFieldValueModel,
@@ -418,20 +419,20 @@ export class ExpenseStore implements ExpenseListSource {
     return this.approval.recall(expense);
   }
 
-  approve(accountId: string, expenseId: string) {
-    return this.approval.approve(accountId, expenseId);
+  approve(attempt: Attempt, accountId: string, expenseId: string) {
+    return this.approval.approve(attempt, accountId, expenseId);
   }
 
-  approveMany(accountId: string, payload: BulkApproval) {
-    return this.approval.approveMany(accountId, payload);
+  approveMany(attempt: Attempt, accountId: string, payload: BulkApproval) {
+    return this.approval.approveMany(attempt, accountId, payload);
   }
 
-  reject(accountId: string, expenseId: string, reason: string) {
-    return this.approval.reject(accountId, expenseId, reason);
+  reject(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.approval.reject(attempt, accountId, expenseId, reason);
   }
 
-  return(accountId: string, expenseId: string, reason: string) {
-    return this.approval.return(accountId, expenseId, reason);
+  return(attempt: Attempt, accountId: string, expenseId: string, reason: string) {
+    return this.approval.return(attempt, accountId, expenseId, reason);
   }
 
   canDelete(accountId: string, expenseId: string): Promise<boolean> {

@@ -16,6 +16,7 @@ import {
   type CardIds,
 } from '#/services/cardRequests/cardIds';
 import { OneTimeCalls } from '#/services/http/OneTimeCalls';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of funds on a card and of cash at an ATM, in any of the user's accounts. */
@@ -85,14 +86,24 @@ export class FundAtmRequestStore {
     return this.serviceOf(accountId).getCardRequestApprovers(request);
   }
 
-  approve({ accountId, id, cardId, linkedCardId }: CardRequestRecord): Promise<CardRequestRecord> {
-    return this.serviceOf(accountId).approveCardRequest({ requestId: id, cardId, linkedCardId });
+  approve(
+    attempt: Attempt,
+    { accountId, id, cardId, linkedCardId }: CardRequestRecord,
+  ): Promise<CardRequestRecord> {
+    return this.serviceOf(accountId).approveCardRequest(attempt, {
+      requestId: id,
+      cardId,
+      linkedCardId,
+    });
   }
 
   /** The reason stands in the record's note. */
-  reject({ accountId, id, cardId, linkedCardId, note }: CardRequestRecord): Promise<void> {
+  reject(
+    attempt: Attempt,
+    { accountId, id, cardId, linkedCardId, note }: CardRequestRecord,
+  ): Promise<void> {
     const reference = { requestId: id, cardId, linkedCardId };
-    return this.serviceOf(accountId).rejectCardRequest({ ...reference, note });
+    return this.serviceOf(accountId).rejectCardRequest(attempt, { ...reference, note });
   }
 
   cancel({ accountId, id, cardId, linkedCardId }: CardRequestRecord): Promise<void> {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { when } from 'mobx';
 
-import { accountServices } from '../../../sandbox/accountServices';
+import { accountServices, attempt } from '../../../sandbox/accountServices';
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
@@ -119,7 +119,11 @@ test('an own new request is there at once, and shows its decision when it is ope
 
   const maya = accountServices(app.sandbox, 'maya').fundRequestService;
   const note = 'Take mine';
-  await maya.rejectCardRequest({ requestId: request.id, cardId: 'oliver-trade-fairs', note });
+  await maya.rejectCardRequest(attempt, {
+    requestId: request.id,
+    cardId: 'oliver-trade-fairs',
+    note,
+  });
   await inbox.handleFundRequestNotification({
     type: 'FundRequestRejected',
     accountId: 'halden-uk',

@@ -11,6 +11,8 @@ import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import { showAlert } from '#/platform/alert';
 import { reportError } from '#/platform/crashReporting';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
+import { ServiceError } from '#/services/http/errors';
+import { EarlierGotThrough } from '#/services/http/sendOnce';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
@@ -43,6 +45,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
   const [submission] = useState(
     () =>
       new Submission((error) => {
+        if (error instanceof ServiceError) return error.message;
         reportError(error);
         return t('purchaseOrders:receiptNotesScreen.submitFailed');
       }),
@@ -54,7 +57,13 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
     if (!order || !file) return;
     const { id } = order.purchaseOrder;
     await submission.send(async () => {
-      setSubmitted(await purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote));
+      try {
+        setSubmitted(await purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote));
+      } catch (error) {
+        // What the user has is that one: going back leads to the form.
+        if (error instanceof EarlierGotThrough) setSubmitted(error.result as ReceiptNoteRecord);
+        throw error;
+      }
       if (params?.createExpenseMode === CreateExpenseMode.TRIAGE) {
         triageRequestsStore.close().catch(displayFailureToast);
       }
@@ -121,8 +130,8 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
         />
         <LinkButton
           title={t('purchaseOrders:receiptNotesScreen.markAllAsReceived')}
-          isDisabled={submission.isRunning}
-          onClick={form.markAllAsReceived}
+          isDisabled={submission.isRunning || order?.isLoading}
+          onClick={() => form.markAllAsReceived().catch(reportError)}
         />
       </Animated.View>
     </KeyboardAvoidingView>

@@ -60,8 +60,13 @@ export class POReceiptNoteStore {
     else if (/^\d+$/.test(text)) this.quantities.set(itemId, Number(text));
   }
 
-  /** All that earlier notes left open. */
-  markAllAsReceived() {
+  /** All that earlier notes left open, also those written since the form was opened. */
+  async markAllAsReceived(): Promise<void> {
+    await this.order?.loadItems();
+    this.fillInWhatIsOpen();
+  }
+
+  private fillInWhatIsOpen() {
     for (const { id, purchasedQuantity, receivedQuantity = 0 } of this.items) {
       if (purchasedQuantity) {
         this.quantities.set(id, Math.max(0, purchasedQuantity - receivedQuantity));

@@ -24,7 +24,7 @@ type Props = NativeStackScreenProps<AppRoutes, 'ReceiptNoteSummary'>;
 /** What has been recorded, and how the order stands now. */
 export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
   const { t } = useTranslation();
-  const { accountStore, navigationStore, sharedFilesStore } = useStores();
+  const { navigationStore, purchaseOrdersStore, sharedFilesStore } = useStores();
   const { bottom } = useSafeAreaInsets();
   const { receiptNote, purchaseOrderId } = route.params;
   const { note, receiptNumber, documentDate } = receiptNote;
@@ -32,7 +32,7 @@ export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
     () =>
       new PurchaseOrderLazyAggregate(
         { id: purchaseOrderId },
-        accountStore.accountServices?.purchaseOrdersService,
+        purchaseOrdersStore.serviceOf(purchaseOrderId),
       ),
   );
   return (

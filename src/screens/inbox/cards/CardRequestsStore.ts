@@ -91,7 +91,7 @@ export class CardRequestsStore {
     if (!cardRequest) return false;
     const { accountId, id, metadata } = cardRequest;
     return this.frame.approve(
-      () => this.stores.cardRequestStore.approve(accountId, id, cardType),
+      (attempt) => this.stores.cardRequestStore.approve(attempt, accountId, id, cardType),
       (next) => {
         if (!next) return;
         const type = isIssue ? cardType : metadata.cardType;

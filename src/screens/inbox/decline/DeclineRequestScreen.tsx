@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '#/platform/keyboard';
 import { showToast } from '#/platform/toast';
+import { InboxListItem } from '#/screens/inbox/list/InboxListItem';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -35,7 +36,8 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const store = useDeclineStore(route.params?.messageId);
-  const { message, selectedActionId: action, declineNote = '', showError, isDeclining } = store;
+  const { message, latestMessage, selectedActionId: action } = store;
+  const { declineNote = '', showError, isDeclining } = store;
   const { requestState } = store.canExpenseBeDeletedData;
 
   const options = useMemo(
@@ -90,7 +92,18 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
         {store.needsAcknowledgement && <Acknowledgement store={store} />}
         <View style={styles.actions}>
           {store.declineError && <ErrorText style={styles.error}>{store.declineError}</ErrorText>}
-          {action && (
+          {latestMessage && (
+            <View style={styles.request}>
+              <InboxListItem
+                userMessage={latestMessage}
+                isSelectable={false}
+                isChecked={false}
+                onSelect={store.openRequest}
+                onOpenDetails={store.openRequest}
+              />
+            </View>
+          )}
+          {action && !latestMessage?.completed && (
             <Button
               title={t(isReturn(action) ? 'common:return' : 'common:reject')}
               skin={isReturn(action) ? 'primary' : 'tertiary'}
@@ -173,5 +186,6 @@ const styles = StyleSheet.create({
   warning: { ...text(15), flex: 1 },
   missing: { color: colors.danger_4 },
   actions: { gap: 10, marginTop: 30 },
+  request: { marginHorizontal: -15 },
   error: { textAlign: 'center' },
 });

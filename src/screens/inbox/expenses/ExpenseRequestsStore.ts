@@ -73,7 +73,7 @@ export class ExpenseRequestsStore implements DocumentSectionHost {
     if (!expenseRequest) return;
     const { accountId, expense } = expenseRequest;
     await this.frame.approve(
-      () => this.stores.expenseStore.approve(accountId, expense.id),
+      (attempt) => this.stores.expenseStore.approve(attempt, accountId, expense.id),
       (next) => {
         const { amount, currency } = expense;
         if (!next || typeof amount !== 'number' || !currency) return;

@@ -39,7 +39,7 @@ export class FundRequestsStore {
     if (!request) return;
     const { amount, currency } = request.metadata;
     await this.frame.approve(
-      () => this.stores.fundAtmRequestStore.approve(request),
+      (attempt) => this.stores.fundAtmRequestStore.approve(attempt, request),
       () => {
         if (typeof amount !== 'number' || !currency) return;
         const formattedAmount = formatAmount(amount, currency);

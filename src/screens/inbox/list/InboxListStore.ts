@@ -1,22 +1,26 @@
 import type { TFunction } from 'i18next';
-import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { makeAutoObservable, observable, reaction, runInAction, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { Submission } from '#/common/Submission';
+import type { BulkApprovalAnswer } from '#/contracts/records/requests';
 import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
+import { EarlierGotThrough, type Attempt } from '#/services/http/sendOnce';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { RequestHasChanged } from '#/stores/inbox/decideOnce';
 import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/inbox/InboxStore';
+import { isAsShown } from '#/stores/inbox/shownRequest';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, FilterSegmentsIds, type FilterMember } from '../filter/filterMembers';
-import { toBulkApprovePayload } from './toBulkApprovePayload';
+import { isApproved, toBulkApprovePayload } from './toBulkApprovePayload';
 
 export interface FilterSegment {
   id: FilterSegmentsIds;
@@ -27,7 +31,7 @@ export interface FilterSegment {
 
 /** What the Inbox tab shows of the inbox, and the approval of many requests at once. */
 export class InboxListStore {
-  /** By the message's id. */
+  /** By the message's id, as it was when it was selected. */
   readonly selectedForApprovalMap = observable.map<string, UserMessage>({}, { deep: false });
   isRefreshing = false;
   /** How many the last bulk approval left out. */
@@ -92,11 +96,19 @@ export class InboxListStore {
   }
 
   get selectedMessagesCount() {
-    return this.selectedMessages.length;
+    return this.isLoadingMessages ? 0 : this.selectedForApprovalMap.size;
   }
 
   get sections() {
     return groupByDay(this.inboxStore.filteredMessages ?? [], this.formatDay);
+  }
+
+  /** Keeps the selection true to the list until the returned function is called. */
+  open() {
+    return reaction(
+      () => this.selectedMessages.filter((message) => !this.isStillThere(message)),
+      this.deselect,
+    );
   }
 
   isSelectable(message: UserMessage) {
@@ -136,15 +148,16 @@ export class InboxListStore {
     if (!accountId || !userId || !selected.length || this.isApproving) return;
     let approved = 0;
     const isSent = await this.approval.send(async () => {
-      const payload = toBulkApprovePayload(selected, userId);
-      const answer = await this.expenseStore.approveMany(accountId, payload);
-      const { cardRequestIds, expenseIds, purchaseOrderIds } = answer;
-      approved = cardRequestIds.length + expenseIds.length + purchaseOrderIds.length;
+      approved = await this.approveTogether(selected, (attempt, messages) =>
+        this.expenseStore.approveMany(attempt, accountId, toBulkApprovePayload(messages, userId)),
+      );
     });
+    // A sign-out has ended it.
+    if (!isSent && this.approvalError === undefined) return;
     runInAction(() => {
       this.numberOfApprovalErrors = isSent ? selected.length - approved : 0;
       this.showToast(selected.length);
-      if (isSent) selected.forEach(({ id }) => this.selectedForApprovalMap.delete(id));
+      if (isSent) this.deselect(selected);
     });
     await this.reload().catch(reportError);
   }
@@ -156,7 +169,7 @@ export class InboxListStore {
       showToast({ type, text1, position: 'bottom', bottomOffset: 100 });
     const approvedText = t('requests:requestsApproved', { count: count - failed });
     const failedText = t('requests:requestsFailed', { count: failed });
-    if (approvalError !== undefined) show('error', t('requests:requestError'));
+    if (approvalError !== undefined) show('error', approvalError);
     else if (failed === 0) show('success', approvedText);
     else if (failed > 0 && failed < count) show('multiline', `${approvedText}\n${failedText}`);
     else if (failed === count) show('error', failedText);
@@ -191,12 +204,53 @@ export class InboxListStore {
     await this.reload(hideLoadingIndicator).catch(this.tellOfFailure);
   }
 
-  /** Without those that somebody else has decided meanwhile. */
   private get selectedMessages() {
-    const listed = new Set(this.inboxStore.filteredMessages?.map(({ id }) => id));
-    return [...this.selectedForApprovalMap.values()].filter(
-      (message) => listed.has(message.id) || this.inboxStore.isYetToCome(message),
+    return [...this.selectedForApprovalMap.values()];
+  }
+
+  private deselect(messages: UserMessage[]) {
+    messages.forEach(({ id }) => this.selectedForApprovalMap.delete(id));
+  }
+
+  /**
+   * Each request is decided on by itself, as on its own screen, but those that get so far share one
+   * call: it waits until none is on its way any more. Tells how many are approved.
+   */
+  private async approveTogether(
+    selected: UserMessage[],
+    send: (attempt: Attempt, messages: UserMessage[]) => Promise<BulkApprovalAnswer>,
+  ): Promise<number> {
+    const onTheirWay = observable.set(selected, { deep: false });
+    const ready: UserMessage[] = [];
+    let call: Promise<BulkApprovalAnswer> | undefined;
+    const join = async (attempt: Attempt, message: UserMessage) => {
+      ready.push(message);
+      onTheirWay.delete(message);
+      await when(() => onTheirWay.size === 0);
+      call ??= send(attempt, ready);
+      if (!isApproved(message, await call)) throw new RequestHasChanged();
+    };
+    const outcomes = await Promise.allSettled(
+      selected.map((message) =>
+        this.inboxStore
+          .decide(message, 'approve', (attempt) => join(attempt, message))
+          .finally(() => runInAction(() => onTheirWay.delete(message))),
+      ),
     );
+    const failures = outcomes.flatMap((it) => (it.status === 'rejected' ? [it.reason] : []));
+    const failure = failures.find((reason) => !isRefusal(reason));
+    if (failure) throw failure;
+    return selected.length - failures.length;
+  }
+
+  /** On the screen, or to be there again once its user scrolls; and still what it was when selected. */
+  private isStillThere(selected: UserMessage) {
+    const { filteredMessages, isYetToCome } = this.inboxStore;
+    // The list begins anew, and nothing can be approved until it's there.
+    if (!filteredMessages) return true;
+    const listed = filteredMessages.find(({ id }) => id === selected.id);
+    if (!this.isSelectable(selected)) return false;
+    return listed ? isAsShown(selected.data, listed.data) : isYetToCome(selected);
   }
 
   private get formatDay() {
@@ -222,3 +276,7 @@ export class InboxListStore {
     displayFailureToast(error);
   }
 }
+
+/** Says no to one request; the others go their way. */
+const isRefusal = (error: unknown) =>
+  error instanceof RequestHasChanged || error instanceof EarlierGotThrough;

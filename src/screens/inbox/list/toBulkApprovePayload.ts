@@ -1,5 +1,5 @@
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
-import type { BulkApproval } from '#/contracts/records/requests';
+import type { BulkApproval, BulkApprovalAnswer } from '#/contracts/records/requests';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 
 /** One call approves requests of several accounts. */
@@ -26,4 +26,9 @@ export function toBulkApprovePayload(messages: UserMessage[], approverId: string
     if (moneyRequestId) payload.cardRequests.push({ id: moneyRequestId, cardId, accountId });
   }
   return payload;
+}
+
+export function isApproved({ metadata }: UserMessage, answer: BulkApprovalAnswer): boolean {
+  const approvedIds = [answer.cardRequestIds, answer.expenseIds, answer.purchaseOrderIds].flat();
+  return Object.values(metadata).some((id) => approvedIds.includes(id));
 }

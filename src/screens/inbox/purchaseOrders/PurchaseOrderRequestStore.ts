@@ -62,10 +62,10 @@ export class PurchaseOrderRequestStore {
     if (!request) return;
     const { accountId, purchaseOrder } = request;
     await this.frame.approve(
-      () =>
+      (attempt) =>
         this.stores.accountStore
           .getAccountServices(accountId)
-          .purchaseOrdersService.approve(purchaseOrder.id),
+          .purchaseOrdersService.approve(attempt, purchaseOrder.id),
       () => displaySuccessToast(this.t('requests:purchaseOrderApproved')),
     );
   }
