@@ -8,6 +8,7 @@ import {
   WarningAggregator,
   withAndroidManifest,
   withAppBuildGradle,
+  withAppDelegate,
   withDangerousMod,
   withInfoPlist,
   withMainActivity,
@@ -204,6 +205,21 @@ const withoutMovingData: ConfigPlugin = (config) => {
   });
 };
 
+/** An iPhone would write all answers and pictures to its disk, where they'd outlast their user. */
+const withoutAnswersOnDisk: ConfigPlugin = (config) =>
+  withAppDelegate(config, (project) => {
+    project.modResults.contents = CodeGenerator.mergeContents({
+      src: project.modResults.contents,
+      anchor: /let delegate = ReactNativeDelegate/,
+      offset: 0,
+      tag: 'no-answers-on-disk',
+      newSrc:
+        '    URLCache.shared = URLCache(memoryCapacity: 50_000_000, diskCapacity: 0, directory: nil)',
+      comment: '//',
+    }).contents;
+    return project;
+  });
+
 /** Android moves screens into the task of another app that names its affinity; this app's has none. */
 const withTasksOfItsOwn: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
@@ -233,6 +249,7 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withReadableCrashReports,
     withoutBackgroundModes,
     withoutMovingData,
+    withoutAnswersOnDisk,
     withTasksOfItsOwn,
     withoutDebugKey,
     withoutOldIntents,
