@@ -52,7 +52,7 @@ const withPushMessages: ConfigPlugin = (config) => {
   }
   config.android = { ...config.android, googleServicesFile: CORVANE_GOOGLE_SERVICES };
   config.ios = { ...config.ios, googleServicesFile: CORVANE_GOOGLE_SERVICES_IOS };
-  const warning = 'is not set: this build gets no push messages.';
+  const warning = 'is not set: this build gets no push messages from the platform.';
   const withAndroidWarning = withAndroidManifest(config, (project) => {
     if (!CORVANE_GOOGLE_SERVICES) {
       WarningAggregator.addWarningAndroid('CORVANE_GOOGLE_SERVICES', warning);
@@ -220,7 +220,7 @@ const withoutAnswersOnDisk: ConfigPlugin = (config) =>
     return project;
   });
 
-/** Android moves screens into the task of another app that names its affinity; this app's has none. */
+/** Another app may slip its screens into any task whose affinity it names: this one's has no name. */
 const withTasksOfItsOwn: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
