@@ -7,6 +7,8 @@ import {
   CodeGenerator,
   WarningAggregator,
   withAndroidManifest,
+  withAppBuildGradle,
+  withAppDelegate,
   withDangerousMod,
   withInfoPlist,
   withMainActivity,
@@ -19,8 +21,9 @@ import {
 const {
   /** "true" for the stores' builds: their push tokens are those of Apple's production service. */
   CORVANE_RELEASE,
-  /** The path of google-services.json. */
+  /** The paths of google-services.json and of GoogleService-Info.plist: push messages need them. */
   CORVANE_GOOGLE_SERVICES,
+  CORVANE_GOOGLE_SERVICES_IOS,
   /** The hosts of invitation links, with commas: "invite.corvane.example". */
   CORVANE_INVITATION_HOSTS,
   /** "true" where Apple has granted the entitlement to add cards to its wallet. */
@@ -32,9 +35,8 @@ const {
   CORVANE_INTERCOM_REGION = 'US',
   CORVANE_INTERCOM_ANDROID_KEY,
   CORVANE_INTERCOM_IOS_KEY,
-  /** Google’s keys for the maps. Without one Android shows none, and an iPhone Apple’s. */
+  /** Google’s key for the maps, without which Android shows none. An iPhone has Apple’s. */
   EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
-  EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY,
   /** Where the source maps go that make the stacks of crash reports readable. */
   SENTRY_ORG,
   SENTRY_PROJECT,
@@ -48,15 +50,19 @@ const withPushMessages: ConfigPlugin = (config) => {
       entitlements: { ...config.ios?.entitlements, 'aps-environment': 'production' },
     };
   }
-  if (CORVANE_GOOGLE_SERVICES) {
-    config.android = { ...config.android, googleServicesFile: CORVANE_GOOGLE_SERVICES };
-    return config;
-  }
-  return withAndroidManifest(config, (project) => {
-    WarningAggregator.addWarningAndroid(
-      'CORVANE_GOOGLE_SERVICES',
-      'is not set: this build gets no push messages.',
-    );
+  config.android = { ...config.android, googleServicesFile: CORVANE_GOOGLE_SERVICES };
+  config.ios = { ...config.ios, googleServicesFile: CORVANE_GOOGLE_SERVICES_IOS };
+  const warning = 'is not set: this build gets no push messages from the platform.';
+  const withAndroidWarning = withAndroidManifest(config, (project) => {
+    if (!CORVANE_GOOGLE_SERVICES) {
+      WarningAggregator.addWarningAndroid('CORVANE_GOOGLE_SERVICES', warning);
+    }
+    return project;
+  });
+  return withInfoPlist(withAndroidWarning, (project) => {
+    if (!CORVANE_GOOGLE_SERVICES_IOS) {
+      WarningAggregator.addWarningIOS('CORVANE_GOOGLE_SERVICES_IOS', warning);
+    }
     return project;
   });
 };
@@ -125,13 +131,10 @@ const withCustomerMessaging: ConfigPlugin = (config) => {
   });
 };
 
-const withMaps: ConfigPlugin = (config) => {
-  const keys = {
-    androidGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY,
-    iosGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY,
-  };
-  return withPlugins(config, [['react-native-maps', keys]]);
-};
+const withMaps: ConfigPlugin = (config) =>
+  withPlugins(config, [
+    ['react-native-maps', { androidGoogleMapsApiKey: EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY }],
+  ]);
 
 const withReadableCrashReports: ConfigPlugin = (config) => {
   if (!SENTRY_ORG || !SENTRY_PROJECT || !SENTRY_AUTH_TOKEN) return config;
@@ -202,6 +205,40 @@ const withoutMovingData: ConfigPlugin = (config) => {
   });
 };
 
+/** An iPhone would write all answers and pictures to its disk, where they'd outlast their user. */
+const withoutAnswersOnDisk: ConfigPlugin = (config) =>
+  withAppDelegate(config, (project) => {
+    project.modResults.contents = CodeGenerator.mergeContents({
+      src: project.modResults.contents,
+      anchor: /let delegate = ReactNativeDelegate/,
+      offset: 0,
+      tag: 'no-answers-on-disk',
+      newSrc:
+        '    URLCache.shared = URLCache(memoryCapacity: 50_000_000, diskCapacity: 0, directory: nil)',
+      comment: '//',
+    }).contents;
+    return project;
+  });
+
+/** Another app may slip its screens into any task whose affinity it names: this one's has no name. */
+const withTasksOfItsOwn: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    Object.assign(application.$, { 'android:taskAffinity': '' });
+    return project;
+  });
+
+/**
+ * Expo signs releases with a key that everybody has. Without one, Gradle takes the key that it's given
+ * (`-Pandroid.injected.signing.store.file` and its kin), or leaves the release unsigned.
+ */
+const withoutDebugKey: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (project) => {
+    const signed = /( release \{[^}]*?)\n *signingConfig signingConfigs\.debug/;
+    project.modResults.contents = project.modResults.contents.replace(signed, '$1');
+    return project;
+  });
+
 export default ({ config }: ConfigContext): ExpoConfig =>
   // The last one changes the projects first.
   withPlugins(config as ExpoConfig, [
@@ -212,6 +249,9 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withReadableCrashReports,
     withoutBackgroundModes,
     withoutMovingData,
+    withoutAnswersOnDisk,
+    withTasksOfItsOwn,
+    withoutDebugKey,
     withoutOldIntents,
     withCustomerMessaging,
   ]);

@@ -2,7 +2,15 @@
 // with the settings of a release, and the compiled bundles of `npm run bundle:android` and `bundle:ios`.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import {
+  cpSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
@@ -12,19 +20,22 @@ const copy = mkdtempSync(path.join(tmpdir(), 'corvane-'));
 const read = (...names) => readFileSync(path.join(...names), 'utf8');
 
 before(() => {
-  const names = ['app.json', 'app.config.ts', 'package.json', 'assets', 'index.ts'];
+  const names = ['app.json', 'app.config.ts', 'package.json', 'assets', 'index.ts', 'modules'];
   for (const name of names)
     cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'), 'junction');
+  writeFileSync(path.join(copy, 'google.json'), '{}');
+  writeFileSync(path.join(copy, 'google.plist'), '<plist version="1.0"><dict/></plist>');
   const settings = {
     CORVANE_RELEASE: 'true',
+    CORVANE_GOOGLE_SERVICES: 'google.json',
+    CORVANE_GOOGLE_SERVICES_IOS: 'google.plist',
     CORVANE_INVITATION_HOSTS: 'invite.corvane.example',
     CORVANE_INTERCOM_APP_ID: 'workspace',
     CORVANE_INTERCOM_REGION: 'EU',
     CORVANE_INTERCOM_ANDROID_KEY: 'messaging-for-android',
     CORVANE_INTERCOM_IOS_KEY: 'messaging-for-ios',
     EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY: 'maps-for-android',
-    EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY: 'maps-for-ios',
   };
   execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
     cwd: copy,
@@ -70,6 +81,25 @@ test('Android keeps the data on the phone, and opens invitations', () => {
   assert.match(manifest, /android:autoVerify="true"[^]*android:host="invite.corvane.example"/);
 });
 
+test('no other Android app gets into this one’s task, and no release is signed with the key of all', () => {
+  assert.match(androidManifest(), /<application [^>]*android:taskAffinity=""/);
+  const [, debug = '', release = ''] = read(copy, 'android/app/build.gradle')
+    .split('buildTypes')[1]
+    .split(/ (?:debug|release) \{/);
+  assert.match(debug, /signingConfigs\.debug/);
+  assert.doesNotMatch(release, /signingConfigs/);
+});
+
+test('Android compiles each library that is mended, in place of what it brings along compiled', () => {
+  const { autolinking } = JSON.parse(read(root, 'package.json')).expo;
+  const mended = readdirSync(path.join(root, 'patches'))
+    .filter((name) => read(root, 'patches', name).includes('/android/src/'))
+    .map((name) => name.replace(/\+[^+]+\.patch$/, '').replace('+', '/'));
+  const isCompiled = (name) =>
+    read(root, 'node_modules', name, 'expo-module.config.json').includes('"publication"');
+  assert.deepEqual(mended.filter(isCompiled), autolinking.android.buildFromSource);
+});
+
 test('an iPhone gets the entitlements of a release, and wakes the app for nothing', () => {
   const entitlements = read(copy, 'ios/Corvane/Corvane.entitlements');
   assert.match(entitlements, /aps-environment<\/key>\s*<string>production/);
@@ -81,6 +111,7 @@ test('an iPhone gets the entitlements of a release, and wakes the app for nothin
     'NSFaceIDUsageDescription',
     'NSLocationWhenInUseUsageDescription',
     'NSMicrophoneUsageDescription',
+    'NSMotionUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ]);
 });
@@ -105,11 +136,29 @@ test('both systems start customer messaging with their key', () => {
   assert.match(androidManifest(), /intercom_server_region_eu/);
 });
 
-test('both systems get the key of their maps', () => {
+test('Android gets the key of its maps', () => {
   assert.match(androidManifest(), /geo.API_KEY" android:value="maps-for-android"/);
+});
+
+test('an iPhone has a token of Google’s service, which leaves the messages alone', () => {
+  const linked = execFileSync(
+    'npx',
+    ['expo-modules-autolinking', 'resolve', '-p', 'ios', '--json'],
+    {
+      cwd: copy,
+      encoding: 'utf8',
+      shell: process.platform === 'win32',
+    },
+  );
+  assert.match(linked, /"CloudMessagingModule"/);
+  assert.match(read(copy, 'ios/Corvane.xcodeproj/project.pbxproj'), /GoogleService-Info\.plist in/);
+  const info = read(copy, 'ios/Corvane/Info.plist');
+  assert.match(info, /FirebaseAppDelegateProxyEnabled<\/key>\s*<false\/>/);
+});
+
+test('an iPhone writes no answers of the platform to its disk', () => {
   const appDelegate = read(copy, 'ios/Corvane/AppDelegate.swift');
-  assert.match(appDelegate, /provideAPIKey\("maps-for-ios"\)/);
-  assert.match(read(copy, 'ios/Podfile'), /react-native-maps\/Google/);
+  assert.match(appDelegate, /diskCapacity: 0[^]*factory\.startReactNative/);
 });
 
 for (const system of ['android', 'ios']) {

@@ -36,9 +36,8 @@ export const CONFIG = {
     GOOGLE_GEOCODING_API_BASE_URL:
       process.env.EXPO_PUBLIC_GOOGLE_GEOCODING_API_BASE_URL || `${origin}/maps/api/geocode`,
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
-    /** The phones' maps. An iPhone without one shows Apple's. */
+    /** Android's maps. An iPhone shows Apple's. */
     MAPS_ANDROID_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY ?? '',
-    MAPS_IOS_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_IOS_KEY ?? '',
   },
   /** The app's number in Apple's store, which an update or a rating opens. */
   APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '',

@@ -8,7 +8,7 @@ import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { headerBack } from '#/app/headerBack';
-import { routeOptions } from '#/app/routeOptions';
+import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
 import { useBackButton } from '#/platform/backButton';
@@ -42,7 +42,11 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
     >
       <Stack.Navigator
         initialRouteName="App"
-        screenOptions={{ ...stackOptions, ...headerBack(t('common:back')) }}
+        screenOptions={({ navigation, route }) => ({
+          ...stackOptions,
+          ...headerBack(t('common:back')),
+          presentation: presentationOf(route.key, navigation.getState().routes),
+        })}
         screenLayout={LoadingScreen}
       >
         {routeNames.map((name) => (

@@ -29,7 +29,25 @@ const noBackButton = { headerBackVisible: false, headerLeft: () => null };
 
 const closeButton = (close: () => void) => ({ headerRight: () => <CloseButton onPress={close} /> });
 
-/** How each route is presented: its header, and where it isn't an ordinary card. */
+const modals: readonly string[] = [
+  'ActivateCard',
+  'NameCard',
+  'FundRequest',
+  'AtmRequest',
+  'CardTypeSelection',
+  'CardRequest',
+] satisfies (keyof AppRoutes)[];
+
+/** Whatever opens above a modal screen is one, too: it couldn't lie above it otherwise. */
+export function presentationOf(
+  key: string,
+  routes: readonly { key: string; name: string }[],
+): 'modal' | undefined {
+  const upToHere = routes.slice(0, routes.findIndex((route) => route.key === key) + 1);
+  return upToHere.some(({ name }) => modals.includes(name)) ? 'modal' : undefined;
+}
+
+/** What each route adds to the options of all: its header above all. */
 export function routeOptions(
   t: TFunction,
   navigationStore: NavigationStore,
@@ -41,7 +59,6 @@ export function routeOptions(
     (title: MessageKey, options?: NativeStackNavigationOptions): RouteOptions =>
     ({ navigation }) => ({
       title: t(title),
-      presentation: 'modal',
       ...closeButton(() => navigation.goBack()),
       ...options,
     });
@@ -94,8 +111,8 @@ export function routeOptions(
         </Text>
       ),
     }),
-    CardTypeSelection: { ...noHeader, presentation: 'modal' },
-    CardRequest: { ...noHeader, presentation: 'modal' },
+    CardTypeSelection: noHeader,
+    CardRequest: noHeader,
     CardIssue: titled('cards:issue.issueCard'),
 
     InboxDetails: {

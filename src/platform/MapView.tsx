@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import NativeMap, { Marker, Polyline, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMap, { Marker, Polyline } from 'react-native-maps';
 
 import { CONFIG } from '#/config';
 
@@ -8,10 +8,8 @@ import type { MapViewProps } from './mapTypes';
 import { motionDuration } from './motion';
 import { os } from './os';
 
-const { MAPS_ANDROID_KEY, MAPS_IOS_KEY } = CONFIG.GOOGLE;
-const provider = os === 'ios' && !MAPS_IOS_KEY ? PROVIDER_DEFAULT : PROVIDER_GOOGLE;
-/** Google's map ends the app on an Android phone when it has no key. */
-const isAvailable = os === 'ios' || Boolean(MAPS_ANDROID_KEY);
+/** Google's map ends the app on an Android phone when it has no key. An iPhone has Apple's. */
+const isAvailable = os === 'ios' || Boolean(CONFIG.GOOGLE.MAPS_ANDROID_KEY);
 
 const EDGE = { top: 50, right: 50, bottom: 50, left: 50 };
 /** Around a place that stands alone, in degrees. */
@@ -51,7 +49,6 @@ function AvailableMap({
   return (
     <NativeMap
       ref={map}
-      provider={provider}
       accessibilityLabel={label}
       region={region}
       showsUserLocation={showsUserLocation}

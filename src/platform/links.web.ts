@@ -1,8 +1,12 @@
 import { followDevice } from './simulatedDevice';
 
 export async function openLink(url: string): Promise<void> {
-  if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
-  else window.location.assign(url);
+  if (!/^https:/i.test(url)) throw new Error('Only pages of the web are opened');
+  window.open(url, '_blank', 'noopener');
+}
+
+export async function openContact(url: string): Promise<void> {
+  window.location.assign(url);
 }
 
 /** The page's own address: it carries what an invitation link would. */

@@ -1,7 +1,6 @@
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
-  addPushTokenListener,
   AndroidImportance,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -18,7 +17,8 @@ import {
 import { defineTask } from 'expo-task-manager';
 
 import { os } from './os';
-import { getPlatformToken } from './pushToken';
+
+export { followPlatformToken, followPushToken, getPlatformToken, getPushToken } from './pushToken';
 
 export interface PushMessage {
   data: Record<string, string>;
@@ -45,29 +45,6 @@ export async function readPushPermission(): Promise<PushPermission> {
 export async function askPushPermission(): Promise<PushPermission> {
   const ios = { allowAlert: true, allowBadge: true, allowSound: true };
   return permissionOf(await requestPermissionsAsync({ ios }));
-}
-
-let knownToken: string | undefined;
-let isAsking = false;
-
-export async function getPushToken(): Promise<string | undefined> {
-  isAsking = true;
-  try {
-    knownToken = await getPlatformToken();
-    return knownToken;
-  } finally {
-    isAsking = false;
-  }
-}
-
-/** Tells of tokens that replace the last one; on iOS each question also causes an event. */
-export function followPushToken(listener: (token: string) => void): () => void {
-  const subscription = addPushTokenListener(({ data }) => {
-    if (isAsking || data === knownToken) return;
-    knownToken = data as string;
-    listener(knownToken);
-  });
-  return () => subscription.remove();
 }
 
 /** Messages by which the user brings the running app to the front. */

@@ -1,7 +1,7 @@
 import type { PushChannel, PushListener, PushMessage, PushPermission } from './push';
 import { followDevice } from './simulatedDevice';
 
-export { getPlatformToken as getPushToken } from './pushToken';
+export { followPlatformToken, followPushToken, getPlatformToken, getPushToken } from './pushToken';
 
 type Moment = 'opened' | 'foreground' | 'background';
 
@@ -25,10 +25,6 @@ export async function readPushPermission(): Promise<PushPermission> {
 }
 
 export const askPushPermission = readPushPermission;
-
-export function followPushToken(_listener: (token: string) => void): () => void {
-  return () => {};
-}
 
 export function followOpenedMessages(listener: PushListener): () => void {
   return follow('opened', listener);

@@ -1,11 +1,57 @@
-import { getPlatformToken } from '#/platform/pushToken';
+import type * as PushTokens from '#/platform/pushToken';
+
+type Event = { token?: string; devicePushToken?: string };
 
 const mockAsk = jest.fn();
-jest.mock('expo', () => ({ requireNativeModule: () => ({ getDevicePushTokenAsync: mockAsk }) }));
+const mockAskGoogle = jest.fn();
+const mockListeners = new Map<string, (event: Event) => void>();
+let mockSystem: 'android' | 'ios';
+
+jest.mock('expo', () => {
+  const addListener = (name: string, listener: (event: Event) => void) => {
+    mockListeners.set(name, listener);
+    return { remove: () => mockListeners.delete(name) };
+  };
+  return {
+    requireNativeModule: () => ({ getDevicePushTokenAsync: mockAsk, addListener }),
+    requireOptionalNativeModule: () =>
+      mockSystem === 'ios' ? { getTokenAsync: mockAskGoogle, addListener } : null,
+  };
+});
+
+function start(system: typeof mockSystem) {
+  mockSystem = system;
+  jest.resetModules();
+  return jest.requireActual<typeof PushTokens>('#/platform/pushToken');
+}
 
 test('a failed question for the token leaves the next ones alone, and all at once share one', async () => {
+  const { getPlatformToken, getPushToken } = start('android');
   mockAsk.mockRejectedValueOnce(new Error('No network')).mockResolvedValue('token');
   await expect(getPlatformToken()).rejects.toThrow('No network');
-  expect(await Promise.all([getPlatformToken(), getPlatformToken()])).toEqual(['token', 'token']);
+  expect(await Promise.all([getPlatformToken(), getPushToken()])).toEqual(['token', 'token']);
   expect(mockAsk).toHaveBeenCalledTimes(2);
+});
+
+test("an iPhone has a token of Google's service besides Apple's, and tells when either changes", async () => {
+  const { followPlatformToken, followPushToken, getPlatformToken, getPushToken } = start('ios');
+  mockAsk.mockResolvedValue('apple');
+  mockAskGoogle.mockResolvedValue('google');
+  const changes: string[] = [];
+  followPlatformToken((token) => changes.push(token));
+  followPushToken((token) => changes.push(token));
+  expect(await Promise.all([getPlatformToken(), getPushToken()])).toEqual(['apple', 'google']);
+
+  for (const devicePushToken of ['apple', 'apple-2']) {
+    mockListeners.get('onDevicePushToken')?.({ devicePushToken });
+  }
+  for (const token of ['google', 'google-2']) mockListeners.get('onToken')?.({ token });
+  expect(changes).toEqual(['apple-2', 'google-2']);
+});
+
+test("an iPhone's build without the settings of Google's service still has Apple's token", async () => {
+  const { getPlatformToken, getPushToken } = start('ios');
+  mockAsk.mockResolvedValue('apple');
+  mockAskGoogle.mockResolvedValue(null);
+  expect(await Promise.all([getPlatformToken(), getPushToken()])).toEqual(['apple', undefined]);
 });

@@ -1,23 +1,78 @@
-import { requireNativeModule } from 'expo';
+import { requireNativeModule, requireOptionalNativeModule } from 'expo';
+
+type Listener<Event> = (event: Event) => void;
+
+interface Subscription {
+  remove(): void;
+}
 
 interface PushTokenModule {
   getDevicePushTokenAsync(): Promise<unknown>;
+  addListener(
+    name: 'onDevicePushToken',
+    listener: Listener<{ devicePushToken: string }>,
+  ): Subscription;
 }
 
-let asking: Promise<string | undefined> | undefined;
-
-/**
- * The token by which the phone's own push service finds this device: APNs' on iOS. Asks the module
- * itself, as the library's function repeats its first failure until the app is started anew. On iOS
- * a second question makes the first fail, so everybody waits for the same.
- */
-export function getPlatformToken(): Promise<string | undefined> {
-  asking ??= ask().finally(() => (asking = undefined));
-  return asking;
+/** See `modules/cloud-messaging`. */
+interface CloudMessagingModule {
+  /** Nothing in a build without the settings of Google's service. */
+  getTokenAsync(): Promise<string | null>;
+  addListener(name: 'onToken', listener: Listener<{ token: string }>): Subscription;
 }
 
-async function ask() {
-  const token =
-    await requireNativeModule<PushTokenModule>('ExpoPushTokenManager').getDevicePushTokenAsync();
-  return typeof token === 'string' ? token : undefined;
+/** One of the addresses of this device, which whoever gave it out may replace. */
+class PushToken {
+  private known?: string;
+  private asking?: Promise<string | undefined>;
+
+  constructor(
+    private readonly ask: () => Promise<unknown>,
+    private readonly listen: (listener: Listener<string>) => Subscription,
+  ) {}
+
+  /** On iOS a second question makes the first fail, so everybody waits for the same. */
+  get = (): Promise<string | undefined> => {
+    this.asking ??= this.fetch().finally(() => (this.asking = undefined));
+    return this.asking;
+  };
+
+  /** Tells of tokens that replace the last one; each question also causes an event. */
+  follow = (listener: Listener<string>): (() => void) => {
+    const subscription = this.listen((token) => {
+      if (this.asking || token === this.known) return;
+      this.known = token;
+      listener(token);
+    });
+    return () => subscription.remove();
+  };
+
+  private async fetch() {
+    const token = await this.ask();
+    this.known = typeof token === 'string' ? token : undefined;
+    return this.known;
+  }
 }
+
+// The module itself: the library's function repeats its first failure until the app is started anew.
+const phoneService = () => requireNativeModule<PushTokenModule>('ExpoPushTokenManager');
+const platformToken = new PushToken(
+  () => phoneService().getDevicePushTokenAsync(),
+  (tell) =>
+    phoneService().addListener('onDevicePushToken', ({ devicePushToken }) => tell(devicePushToken)),
+);
+
+const cloudMessaging = requireOptionalNativeModule<CloudMessagingModule>('CloudMessaging');
+const pushToken = cloudMessaging
+  ? new PushToken(
+      // It knows only devices that Apple's service knows.
+      async () => (await platformToken.get()) && cloudMessaging.getTokenAsync(),
+      (tell) => cloudMessaging.addListener('onToken', ({ token }) => tell(token)),
+    )
+  : platformToken;
+
+/** By this one the phone's own push service finds the device: Apple's on iOS. */
+export const { get: getPlatformToken, follow: followPlatformToken } = platformToken;
+
+/** By this one the Corvane platform does, which sends by Google's service. On Android it's the same. */
+export const { get: getPushToken, follow: followPushToken } = pushToken;

@@ -4,3 +4,9 @@ import { deviceReport } from './simulatedDevice';
 export function getPlatformToken(): Promise<string | undefined> {
   return deviceReport('pushToken');
 }
+
+export function followPlatformToken(_listener: (token: string) => void): () => void {
+  return () => {};
+}
+
+export { followPlatformToken as followPushToken, getPlatformToken as getPushToken };

@@ -2,3 +2,6 @@
 export async function deleteTemporaryFile(uri: string): Promise<void> {
   if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
 }
+
+/** A page has no copies of its own. */
+export async function deleteViewedDocuments(): Promise<void> {}

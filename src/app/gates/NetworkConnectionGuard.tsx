@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStores } from '#/stores/StoreContext';
 import { Text } from '#/ui/components/Text';
+import { Notice } from '#/ui/overlays/Notice';
 import { colors, text } from '#/ui/theme/theme';
 
 /** Says when the phone is offline, above whatever is open. */
@@ -19,11 +20,13 @@ export const NetworkConnectionGuard = observer(function NetworkConnectionGuard({
     <>
       {children}
       {!hasNetworkConnection && (
-        <View style={styles.layer}>
-          <Text style={styles.notice} fontWeight="500" role="status">
-            {t('general:noInternet')}
-          </Text>
-        </View>
+        <Notice isInUse>
+          <View style={styles.layer}>
+            <Text style={styles.notice} fontWeight="500" role="status">
+              {t('general:noInternet')}
+            </Text>
+          </View>
+        </Notice>
       )}
     </>
   );

@@ -8,6 +8,8 @@ const mockPhone = {
   opened: new Set<PushListener>(),
   foreground: new Set<PushListener>(),
   launch: undefined as { data: Record<string, string> } | undefined,
+  replacePushToken: (_token: string) => {},
+  replacePlatformToken: (_token: string) => {},
 };
 
 jest.mock('#/platform/push', () => {
@@ -19,7 +21,15 @@ jest.mock('#/platform/push', () => {
     readPushPermission: async () => mockPhone.permission,
     askPushPermission: () => mockPhone.answer,
     getPushToken: async () => 'token',
-    followPushToken: () => () => undefined,
+    getPlatformToken: async () => 'apple-token',
+    followPushToken: (listener: (token: string) => void) => {
+      mockPhone.replacePushToken = listener;
+      return () => undefined;
+    },
+    followPlatformToken: (listener: (token: string) => void) => {
+      mockPhone.replacePlatformToken = listener;
+      return () => undefined;
+    },
     followOpenedMessages: follow('opened'),
     followForegroundMessages: follow('foreground'),
     takeLaunchMessage: async () => mockPhone.launch,
@@ -34,6 +44,7 @@ let systemStore: {
   disableAppStateUpdates(): void;
   enableAppStateUpdates(): void;
 };
+let trustedDeviceTokens: string[];
 let devices: { persistToken: jest.Mock; removeToken: jest.Mock };
 
 /** A store that notes which of its handlers is called. */
@@ -49,7 +60,7 @@ function createStore() {
   const userStore = {
     onPushChallengeReceived: async (data: PushNotificationData) =>
       void handled.push(['onPushChallengeReceived', data]),
-    onPushTokenChange: async () => undefined,
+    onPushTokenChange: async (token: string) => void trustedDeviceTokens.push(token),
     onUserSignOut: (hook: () => Promise<unknown>) => void signOutHooks.push(hook),
   };
   return new NotificationStore(
@@ -63,6 +74,7 @@ function createStore() {
 beforeEach(() => {
   handled = [];
   signOutHooks = [];
+  trustedDeviceTokens = [];
   systemStore = {
     appState: 'active',
     disableAppStateUpdates: jest.fn(),
@@ -148,6 +160,14 @@ it('listens once and signs the device out once, however often the app is shown',
   }
   await Promise.all(signOutHooks.map((hook) => hook()));
   expect(devices.removeToken.mock.calls).toEqual([['token']]);
+});
+
+it('gives the platform and the second factor each their own token, and the one that replaces it', async () => {
+  await createStore().initNotifications();
+  mockPhone.replacePushToken('token-2');
+  mockPhone.replacePlatformToken('apple-token-2');
+  expect(devices.persistToken.mock.calls).toEqual([['token'], ['token-2']]);
+  expect(trustedDeviceTokens).toEqual(['apple-token', 'apple-token-2']);
 });
 
 it('does not start after it was taken down during the question for permission', async () => {

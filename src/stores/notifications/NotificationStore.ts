@@ -7,7 +7,9 @@ import {
   createPushChannel,
   followForegroundMessages,
   followOpenedMessages,
+  followPlatformToken,
   followPushToken,
+  getPlatformToken,
   getPushToken,
   handleBackgroundMessages,
   readPushPermission,
@@ -219,7 +221,10 @@ export class NotificationStore {
     this.unsubscribe();
     this.subscriptions = [
       followPushToken((token) => {
-        this.announceToken(token).catch(reportError);
+        this.persistToken(token).catch(reportError);
+      }),
+      followPlatformToken((token) => {
+        this.announcePlatformToken(token).catch(reportError);
       }),
       followOpenedMessages((message) => {
         this.handleNewNotification(message).catch(displayFailureToast);
@@ -241,15 +246,17 @@ export class NotificationStore {
     this.subscriptions = [];
   }
 
+  /** The platform, the second factor of this device and the support all send messages to it. */
   private async registerDevice() {
-    const token = await getPushToken();
-    if (token) await this.announceToken(token);
+    await allOf([
+      getPushToken().then((token) => (token ? this.persistToken(token) : undefined)),
+      getPlatformToken().then((token) => (token ? this.announcePlatformToken(token) : undefined)),
+    ]);
   }
 
-  /** The platform, the second factor of this device and the support all send messages to it. */
-  private async announceToken(token: string) {
+  private async announcePlatformToken(token: string) {
     setMessagingPushToken(token);
-    await allOf([this.persistToken(token), this.userStore.onPushTokenChange(token)]);
+    await this.userStore.onPushTokenChange(token);
   }
 
   private async handleLaunchMessage() {

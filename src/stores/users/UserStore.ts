@@ -23,6 +23,7 @@ import { reportError, setCrashReportUser } from '#/platform/crashReporting';
 import type { HubEvent } from '#/platform/hub';
 import { identity, NO_CURRENT_USER, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
+import { deleteViewedDocuments } from '#/platform/temporaryFiles';
 import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
 import { createApiClient } from '#/services/http/clients';
 import { statusOf } from '#/services/http/errors';
@@ -387,6 +388,7 @@ export class UserStore {
     this.lastProfileLoad += 1;
     this.mfaInfoLoading.cancel();
     setCrashReportUser(undefined);
+    deleteViewedDocuments().catch(reportError);
     runInAction(() => {
       this.user = undefined;
       this.authStatus = AuthStatus.SignIn;

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 
 import { ModalLayer } from '#/platform/modal';
 
+import { OverlayNotices } from './Notice';
 import { usePresence } from './usePresence';
 
 export interface OverlayProps {
@@ -41,6 +42,7 @@ export function Overlay({
         onResponderRelease={close}
       />
       {children(progress)}
+      <OverlayNotices />
     </ModalLayer>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
+import { resolveLocale } from '#/i18n/languages';
 import { InlineDateTimePicker } from '#/platform/dateTimePicker';
 import { BottomSheet } from '#/ui/overlays/BottomSheet';
 import { colors } from '#/ui/theme/theme';
@@ -37,7 +38,7 @@ function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'i
         value={date}
         onValueChange={(_event, next) => setDate(next)}
         display={mode === 'time' ? 'spinner' : 'inline'}
-        locale="en_GB"
+        locale={resolveLocale()}
         accentColor={colors.info_4}
         themeVariant="light"
         style={styles.picker}

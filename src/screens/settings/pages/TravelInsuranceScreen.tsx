@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '#/config';
 import { reportError } from '#/platform/crashReporting';
-import { openLink } from '#/platform/links';
+import { openContact, openLink } from '#/platform/links';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -35,6 +35,7 @@ export default function TravelInsurance() {
           title={t('settings:travelInsurance.emergencySubTitle')}
           link={`Call ${EMERGENCY_NUMBER}`}
           address={`tel:${EMERGENCY_NUMBER.replace(/\s/g, '')}`}
+          open={openContact}
         />
       )}
     </ScrollView>
@@ -46,9 +47,10 @@ interface SectionProps {
   info?: string;
   link: string;
   address: string;
+  open?: (address: string) => Promise<void>;
 }
 
-function Section({ title, info, link, address }: SectionProps) {
+function Section({ title, info, link, address, open = openLink }: SectionProps) {
   return (
     <View style={styles.section}>
       <Text style={text(17)} fontWeight="700" headingLevel={2}>
@@ -57,7 +59,7 @@ function Section({ title, info, link, address }: SectionProps) {
       {info && <Text style={text(16)}>{info}</Text>}
       <LinkButton
         title={link}
-        onClick={() => openLink(address).catch(reportError)}
+        onClick={() => open(address).catch(reportError)}
         containerStyle={styles.link}
       />
     </View>

@@ -7,9 +7,9 @@ import { motionDuration } from '#/platform/motion';
 import { os } from '#/platform/os';
 import type { ToastRequest } from '#/platform/toast';
 import { registerToastHost } from '#/platform/toast';
-import { TopLayer } from '#/platform/topLayer';
 import { StandardToast } from '#/ui/components/toast/StandardToast';
 import type { ToastConfig } from '#/ui/components/toast/toastConfig';
+import { Notice } from '#/ui/overlays/Notice';
 import { colors } from '#/ui/theme/theme';
 
 export interface ToastHostProps {
@@ -76,7 +76,7 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
     : { bottom: shown?.request.bottomOffset ?? bottomOffset };
 
   return (
-    <TopLayer isInUse={shown !== undefined}>
+    <Notice isInUse={shown !== undefined}>
       <View style={[styles.layer, place]} role="status" aria-live="polite">
         {shown && (
           <Animated.View style={[styles.toast, movement(shown.progress, isAtTop)]}>
@@ -84,7 +84,7 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
           </Animated.View>
         )}
       </View>
-    </TopLayer>
+    </Notice>
   );
 }
 
