@@ -79,7 +79,7 @@ import type {
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
 import { checks } from '#/services/checks';
-import { command, endpoint } from '#/services/endpoint';
+import { command, endpoint, oneTime } from '#/services/endpoint';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
 
 type Items<T> = { items: T[] };
@@ -140,7 +140,7 @@ export const mainApi = {
   cards: {
     list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards'),
     get: endpoint<CorvaneCardRecord>('GET', '/cards/:cardId'),
-    issue: endpoint<unknown, IssueCardsRequest>('POST', '/members/cards'),
+    issue: oneTime(endpoint<unknown, IssueCardsRequest>('POST', '/members/cards')),
     setName: command<{ name: string }>('POST', '/cards/:cardId/name'),
     activate: command<{ activationCode: string }>('POST', '/cards/:cardId/activate'),
     setStatus: command<{ status: UserCardStatus }>('POST', '/cards/:cardId/status'),
@@ -152,7 +152,7 @@ export const mainApi = {
   linkedCards: {
     list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards'),
     get: endpoint<Wire<LinkedCardRecord>>('GET', '/linked-cards/:cardId'),
-    issue: endpoint<unknown, object>('POST', '/linked-cards'),
+    issue: oneTime(endpoint<unknown, object>('POST', '/linked-cards')),
     setName: command<{ name: string }>('POST', '/linked-cards/:cardId/name'),
     setStatus: command<{ status: UserCardStatus }>('PATCH', '/user-linked-cards/:cardId/status'),
   },
@@ -160,10 +160,8 @@ export const mainApi = {
     /** Query: `status`, `type`, `cardId`, `linkedCardId`. */
     list: endpoint<CardRequestRecord[]>('GET', '/card-requests'),
     get: endpoint<CardRequestRecord>('GET', '/card-requests/:requestId', checks.request),
-    create: endpoint<CardRequestRecord, NewCardRequestBody>(
-      'POST',
-      '/card-requests',
-      checks.request,
+    create: oneTime(
+      endpoint<CardRequestRecord, NewCardRequestBody>('POST', '/card-requests', checks.request),
     ),
     /** Query: `amount`, `teamId`, `cardId`, `linkedCardId`. */
     approvers: endpoint<Approver[]>('GET', '/card-request-approvers'),

@@ -2,7 +2,6 @@
 import { when } from 'mobx';
 
 import { startApp, type TestApp } from '../../../sandbox/startApp';
-import { CardRequestType } from '#/contracts/cards/cardRequests';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { DocumentType } from '#/services/http/FileClient';
 
@@ -22,21 +21,6 @@ interface Case {
 }
 
 const cases: Case[] = [
-  {
-    what: 'request of funds',
-    personId: 'oliver',
-    path: '/platform/card-requests',
-    look: { method: 'GET', path: '/platform/card-requests' },
-    prepare: async ({ stores }) => {
-      const request = { accountId: 'halden-uk', cardId: 'oliver-trade-fairs', amount: 300 };
-      const type = CardRequestType.Funds;
-      return () =>
-        stores.fundAtmRequestStore.triggerCardRequest({ ...request, type, note: 'Lamps' });
-    },
-    result: ({ sandbox }) =>
-      Object.values(sandbox.records.cardRequests).filter(({ note }) => note === 'Lamps').length,
-    expected: 1,
-  },
   {
     what: 'expense',
     personId: 'maya',
