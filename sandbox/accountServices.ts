@@ -3,6 +3,10 @@ import { FACTOR_CLIENT_IDS } from './identity/settings';
 import { AccountServices } from '#/services/AccountServices';
 import { createAccountApiClient } from '#/services/http/clients';
 import { FileClient } from '#/services/http/FileClient';
+import type { Attempt } from '#/services/http/sendOnce';
+
+/** For tests that call services directly. */
+export const attempt = {} as Attempt;
 
 /** For tests: the app's services for one account, as this person uses them. */
 export function accountServices(sandbox: Sandbox, personId: string, accountId = 'halden-uk') {

@@ -1,8 +1,7 @@
 /** @jest-environment node */
 import './nodeFetch';
 
-import { accessTokenOf, accountServices } from './accountServices';
-import { attempt } from './attempt';
+import { accessTokenOf, accountServices, attempt } from './accountServices';
 import { cardRequestMessages } from './domains/cardRequests';
 import { createSandbox, type Sandbox } from './Sandbox';
 import { CONFIG } from '#/config';
