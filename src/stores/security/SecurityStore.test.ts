@@ -47,7 +47,7 @@ function setUp({ code = '1234' } = {}) {
     navigation,
     system,
   );
-  const switchAccount = () => runInAction(() => (accounts.account = {} as Account));
+  const switchAccount = () => runInAction(() => (accounts.account = { id: 'halden-uk' } as Account));
   return { store, service, users, system, navigation, switchAccount };
 }
 
@@ -80,7 +80,7 @@ test('locks at once for another account, another user and the background', async
   const { store, service, users, system, switchAccount } = setUp();
   const changes: (() => unknown)[] = [
     switchAccount,
-    () => (users.user = userOf('maya')),
+    () => (users.user = userOf('oliver')),
     () => (system.appState = 'background'),
   ];
   service.hasSecurityCode.mockRejectedValue(new Error('No answer'));
