@@ -47,7 +47,8 @@ function setUp({ code = '1234' } = {}) {
     navigation,
     system,
   );
-  const switchAccount = () => runInAction(() => (accounts.account = { id: 'halden-uk' } as Account));
+  const switchAccount = () =>
+    runInAction(() => (accounts.account = { id: 'halden-uk' } as Account));
   return { store, service, users, system, navigation, switchAccount };
 }
 
