@@ -93,15 +93,18 @@ test('a card works once its issuer has the details of the holder', async () => {
 test('administrators issue cards to members', async () => {
   const order = { balanceId: 'uk-gbp', isPhysical: true, policyId: 'uk-standard' };
   const { cardService } = accountServices(sandbox, 'maya');
-  await cardService.issueCards({ ...order, emails: ['priya@halden.example'] });
+  await cardService.issueCards(attempt, { ...order, emails: ['priya@halden.example'] });
   const [card] = await accountServices(sandbox, 'priya').cardService.getCards();
   expect(card).toMatchObject({ status: { value: 'inactive' }, limit: 1000, isPhysical: true });
 
-  const toStranger = cardService.issueCards({ ...order, emails: ['grace@halden.example'] });
+  const toStranger = cardService.issueCards(attempt, {
+    ...order,
+    emails: ['grace@halden.example'],
+  });
   await expect(toStranger).rejects.toMatchObject({
     response: { status: 400, data: { message: 'recipient_not_found' } },
   });
-  const byEmployee = accountServices(sandbox, 'oliver').cardService.issueCards({
+  const byEmployee = accountServices(sandbox, 'oliver').cardService.issueCards(attempt, {
     ...order,
     emails: ['oliver@halden.example'],
   });
@@ -110,7 +113,7 @@ test('administrators issue cards to members', async () => {
 
 describe('a request of funds', () => {
   const ask = (amount: number, details = {}) =>
-    accountServices(sandbox, 'oliver').fundRequestService.requestFunds({
+    accountServices(sandbox, 'oliver').fundRequestService.requestFunds(attempt, {
       cardId: 'oliver-trade-fairs',
       amount,
       note: 'Posters',
@@ -172,7 +175,10 @@ test('a request of a card passes all its approvers', async () => {
 
   const { cardRequestService } = accountServices(sandbox, 'oliver');
   expect(await cardRequestService.getActiveCardRequest()).toBeUndefined();
-  const request = await cardRequestService.requestCard({ note: 'x', cardType: CardType.Virtual });
+  const request = await cardRequestService.requestCard(attempt, {
+    note: 'x',
+    cardType: CardType.Virtual,
+  });
   expect((await cardRequestService.getActiveCardRequest())?.id).toBe(request.id);
   await cardRequestService.cancelCardRequest(request.id);
   expect((await cardRequestService.getCardRequest(request.id))?.status).toBe('cancelled');

@@ -142,7 +142,7 @@ export const mainApi = {
   cards: {
     list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards'),
     get: endpoint<CorvaneCardRecord>('GET', '/cards/:cardId'),
-    issue: endpoint<unknown, IssueCardsRequest>('POST', '/members/cards'),
+    issue: oneTime(endpoint<unknown, IssueCardsRequest>('POST', '/members/cards')),
     setName: command<{ name: string }>('POST', '/cards/:cardId/name'),
     activate: command<{ activationCode: string }>('POST', '/cards/:cardId/activate'),
     setStatus: command<{ status: UserCardStatus }>('POST', '/cards/:cardId/status'),
@@ -154,7 +154,7 @@ export const mainApi = {
   linkedCards: {
     list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards'),
     get: endpoint<Wire<LinkedCardRecord>>('GET', '/linked-cards/:cardId'),
-    issue: endpoint<unknown, object>('POST', '/linked-cards'),
+    issue: oneTime(endpoint<unknown, object>('POST', '/linked-cards')),
     setName: command<{ name: string }>('POST', '/linked-cards/:cardId/name'),
     setStatus: command<{ status: UserCardStatus }>('PATCH', '/user-linked-cards/:cardId/status'),
   },
@@ -162,10 +162,8 @@ export const mainApi = {
     /** Query: `status`, `type`, `cardId`, `linkedCardId`. */
     list: endpoint<CardRequestRecord[]>('GET', '/card-requests'),
     get: endpoint<CardRequestRecord>('GET', '/card-requests/:requestId', checks.request),
-    create: endpoint<CardRequestRecord, NewCardRequestBody>(
-      'POST',
-      '/card-requests',
-      checks.request,
+    create: oneTime(
+      endpoint<CardRequestRecord, NewCardRequestBody>('POST', '/card-requests', checks.request),
     ),
     /** Query: `amount`, `teamId`, `cardId`, `linkedCardId`. */
     approvers: endpoint<Approver[]>('GET', '/card-request-approvers'),

@@ -16,8 +16,8 @@ export const AccountProvider = observer(function AccountProvider({ children }: P
   const { accountStore, userStore } = useStores();
   const { t } = useTranslation();
 
-  if (accountStore.isLoading) return <ScreenSpinner />;
   if (accountStore.account) return children;
+  if (accountStore.isLoading) return <ScreenSpinner />;
   if (!accountStore.accounts) {
     return (
       <FailureNotice

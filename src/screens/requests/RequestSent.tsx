@@ -7,16 +7,18 @@ import { colors, text } from '#/ui/theme/theme';
 import { ResultPage } from './ResultPage';
 
 interface Props {
+  notice?: string;
   onDone(): void;
   onInbox(): void;
 }
 
-export function RequestSent({ onDone, onInbox }: Props) {
+export function RequestSent({ notice, onDone, onInbox }: Props) {
   const { t } = useTranslation();
   return (
     <ResultPage
       picture={<Picture size={144} />}
       title={t('cards:fundRequests.requestSent')}
+      notice={notice}
       onDone={onDone}
     >
       <Text style={[text(16, colors.dark_neutral_3), { textAlign: 'center' }]}>

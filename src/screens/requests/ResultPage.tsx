@@ -4,18 +4,23 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '#/ui/components/Button';
+import { ErrorText } from '#/ui/components/ErrorText';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
+
+import { requestStyles } from './requestStyles';
 
 interface Props {
   picture: ReactNode;
   title: string;
+  /** That it isn't what was asked for last. */
+  notice?: string;
   children?: ReactNode;
   onDone(): void;
 }
 
 /** What became of a request. */
-export function ResultPage({ picture, title, children, onDone }: Props) {
+export function ResultPage({ picture, title, notice, children, onDone }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   return (
@@ -25,6 +30,7 @@ export function ResultPage({ picture, title, children, onDone }: Props) {
         <Text style={styles.title} fontWeight="700" headingLevel={2} aria-live="polite">
           {title}
         </Text>
+        {notice && <ErrorText style={requestStyles.error}>{notice}</ErrorText>}
         {children}
       </ScrollView>
       <Button title={t('common:done')} onClick={onDone} containerStyle={styles.button} />

@@ -8,7 +8,7 @@ import type {
 } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { call, callOnce } from '#/services/call';
-import { findSentRequest } from '#/services/cardRequests/findSentRequest';
+import { cancelRequest } from '#/services/cardRequests/cancelRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
 import type { Attempt } from '#/services/http/sendOnce';
@@ -24,6 +24,11 @@ export class CardRequestsService {
     return absentWhenNotFound(() => call(this.client, api.get, { params: { requestId } }));
   }
 
+  /** The user's own, whatever became of them. */
+  getCardRequests(): Promise<CardRequestRecord[]> {
+    return call(this.client, api.list, { query: { type: CardRequestType.Card } });
+  }
+
   async getActiveCardRequest(): Promise<CardRequestRecord | undefined> {
     const [request] = await call(this.client, api.list, {
       query: { status: RequestStatus.Pending, type: CardRequestType.Card },
@@ -35,19 +40,13 @@ export class CardRequestsService {
     return emptyWhenFailed(() => call(this.client, api.approvers, { query: { teamId } }));
   }
 
-  requestCard(request: NewCardRequest): Promise<CardRequestRecord> {
-    return withServiceErrors(() => call(this.client, api.create, { body: bodyOf(request) }));
-  }
-
-  /** Absent when no such request has reached the platform since. */
-  findSentRequest(request: NewCardRequest, sentAt: number): Promise<CardRequestRecord | undefined> {
-    return findSentRequest(this.client, bodyOf(request), sentAt);
+  requestCard(attempt: Attempt, request: NewCardRequest): Promise<CardRequestRecord> {
+    const body = bodyOf(request);
+    return withServiceErrors(() => callOnce(attempt, this.client, api.create, { body }));
   }
 
   cancelCardRequest(requestId: string): Promise<void> {
-    return withServiceErrors(() =>
-      call(this.client, api.cancel, { params: { requestId }, body: {} }),
-    );
+    return cancelRequest(this.client, requestId, {});
   }
 
   approveCardRequest(

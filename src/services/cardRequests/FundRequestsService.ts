@@ -8,8 +8,8 @@ import type {
 } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { call, callOnce } from '#/services/call';
+import { cancelRequest } from '#/services/cardRequests/cancelRequest';
 import { resolveCardIdPayload, type CardIds } from '#/services/cardRequests/cardIds';
-import { findSentRequest } from '#/services/cardRequests/findSentRequest';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
 import type { Attempt } from '#/services/http/sendOnce';
@@ -58,19 +58,13 @@ export class FundRequestsService {
     );
   }
 
-  async requestFunds(request: NewFundRequest): Promise<CardRequestRecord> {
+  async requestFunds(attempt: Attempt, request: NewFundRequest): Promise<CardRequestRecord> {
     const body = bodyOf(request);
-    return withServiceErrors(() => call(this.client, api.create, { body }));
-  }
-
-  /** Absent when no such request has reached the platform since. */
-  findSentRequest(request: NewFundRequest, sentAt: number): Promise<CardRequestRecord | undefined> {
-    return findSentRequest(this.client, bodyOf(request), sentAt);
+    return withServiceErrors(() => callOnce(attempt, this.client, api.create, { body }));
   }
 
   async cancelCardRequest({ requestId, cardId, linkedCardId }: RequestReference): Promise<void> {
-    const body = resolveCardIdPayload(cardId, linkedCardId);
-    await withServiceErrors(() => call(this.client, api.cancel, { params: { requestId }, body }));
+    await cancelRequest(this.client, requestId, resolveCardIdPayload(cardId, linkedCardId));
   }
 
   async approveCardRequest(

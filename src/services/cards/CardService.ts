@@ -1,4 +1,3 @@
-import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane, type GenericCard } from '#/contracts/cards/genericCard';
 import type {
   GenericUserCard,
@@ -13,6 +12,7 @@ import {
 import { CorvaneCardService } from '#/services/cards/CorvaneCardService';
 import { LinkedCardService } from '#/services/cards/LinkedCardService';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 
 /** Both families of cards as one. */
 export class CardService {
@@ -50,20 +50,16 @@ export class CardService {
     ];
   }
 
-  issueCards(request: IssueCardsRequest): Promise<unknown> {
-    return this.corvaneCardService.issueCards(request);
+  issueCards(attempt: Attempt, request: IssueCardsRequest): Promise<unknown> {
+    return this.corvaneCardService.issueCards(attempt, request);
   }
 
   setCardName(card: GenericCard, name: string): Promise<void> {
     return this.serviceOf(card).setCardName(card.id, name);
   }
 
-  async activate(card: GenericCard, activationCode: string): Promise<boolean> {
-    if (await this.serviceOf(card).activate(card.id, activationCode)) return true;
-    // The answer may have got lost, and the platform refuses a second activation.
-    if (card.lastDigits !== activationCode) return false;
-    const current = await this.getCard(card);
-    return current !== undefined && current.status.value !== CardStatus.Inactive;
+  activate(card: GenericCard, activationCode: string): Promise<boolean> {
+    return this.serviceOf(card).activate(card.id, activationCode);
   }
 
   freeze(card: GenericCard): Promise<void> {

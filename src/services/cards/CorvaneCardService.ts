@@ -6,9 +6,10 @@ import type {
   WalletProvisionRequest,
 } from '#/contracts/records/cards';
 import { reportError } from '#/platform/crashReporting';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { statusOf } from '#/services/http/errors';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.cards;
@@ -54,8 +55,8 @@ export class CorvaneCardService {
     return this.setStatus(cardId, UserCardStatus.Active);
   }
 
-  issueCards(request: IssueCardsRequest): Promise<unknown> {
-    return call(this.client, api.issue, { body: request });
+  issueCards(attempt: Attempt, request: IssueCardsRequest): Promise<unknown> {
+    return callOnce(attempt, this.client, api.issue, { body: request });
   }
 
   private setStatus(cardId: string, status: UserCardStatus) {

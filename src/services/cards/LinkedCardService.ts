@@ -1,9 +1,10 @@
 import { UserCardStatus } from '#/contracts/cards/cardStatus';
 import type { LinkedCardRecord } from '#/contracts/cards/genericCard';
 import type { Wire } from '#/contracts/Wire';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 import { withDates } from '#/services/withDates';
 
@@ -24,8 +25,8 @@ export class LinkedCardService {
     return items.map(reviveLinkedCard);
   }
 
-  issueLinkedCards(request: object): Promise<unknown> {
-    return call(this.client, api.issue, { body: request });
+  issueLinkedCards(attempt: Attempt, request: object): Promise<unknown> {
+    return callOnce(attempt, this.client, api.issue, { body: request });
   }
 
   setCardName(cardId: string, name: string): Promise<void> {

@@ -1,6 +1,5 @@
 /** @jest-environment node */
 import { startApp, type TestApp } from '../../../sandbox/startApp';
-import { CardRequestType } from '#/contracts/cards/cardRequests';
 
 interface Case {
   what: string;
@@ -16,21 +15,6 @@ interface Case {
 }
 
 const cases: Case[] = [
-  {
-    what: 'request of funds',
-    personId: 'oliver',
-    path: '/platform/card-requests',
-    look: { method: 'GET', path: '/platform/card-requests' },
-    prepare: async ({ stores }) => {
-      const request = { accountId: 'halden-uk', cardId: 'oliver-trade-fairs', amount: 300 };
-      const type = CardRequestType.Funds;
-      return () =>
-        stores.fundAtmRequestStore.triggerCardRequest({ ...request, type, note: 'Lamps' });
-    },
-    result: ({ sandbox }) =>
-      Object.values(sandbox.records.cardRequests).filter(({ note }) => note === 'Lamps').length,
-    expected: 1,
-  },
   {
     what: 'payment',
     personId: 'maya',

@@ -26,6 +26,8 @@ export interface Errand<Result, Before = unknown> {
   send: (attempt: Attempt) => Promise<Result>;
   /** Looks for what wasn't there before. */
   trace: (before: Before) => Trace<Result> | Promise<Trace<Result>>;
+  /** Asks the user, where the records can't tell, before anything is sent again. */
+  ask?: () => Promise<Trace<Result>>;
   /** The subject is settled for good by whichever wish gets through first, as a decision is. */
   isDecision?: boolean;
 }
@@ -110,10 +112,11 @@ class SendOnce {
     doubts: Map<string, Doubt>,
     errand: Errand<Result, Before>,
   ): Promise<Result> {
-    const { subject, content, send } = errand;
+    const { subject, content, send, ask } = errand;
     const doubt = doubts.get(subject);
     const isSame = doubt && comparer.structural(doubt.content, content);
-    const earlier = await doubt?.trace();
+    let earlier = await doubt?.trace();
+    if (earlier === 'unclear' && ask) earlier = await ask();
     if (doubt && isFound(earlier)) {
       doubts.delete(subject);
       if (isSame) return earlier.result as Result;

@@ -6,7 +6,6 @@ export interface CardFlags {
   isActivating: boolean;
   isFreezing: boolean;
   isUnfreezing: boolean;
-  isRequestingInProgress: boolean;
 }
 
 export interface CardAggregateData {
@@ -18,4 +17,7 @@ export interface CardAggregateData {
 }
 
 /** A card as the screens show it. */
-export interface AggregatedCard extends GenericUserCard, CardAggregateData, CardFlags {}
+export interface AggregatedCard extends GenericUserCard, CardAggregateData, CardFlags {
+  /** Whatever is done with the card is done there, although another account may be current by then. */
+  accountId: string;
+}

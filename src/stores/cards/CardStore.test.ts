@@ -86,16 +86,27 @@ describe('the status of a card', () => {
     expect([card.status.value, checks()]).toEqual(['active', 10]);
   });
 
-  test('is no longer waited for when the platform refuses or fails', async () => {
+  test('counts as accepted when nobody can tell', async () => {
     const card = await loadedCard('maya-software');
-    app.sandbox.faults.add({ path: `${cardPath}/status`, status: 500, times: 1 });
-    await expect(cards.freezeCard(card)).rejects.toThrow();
-    expect(card.isFreezing).toBe(false);
-
     answerChecks({ status: 500 });
     await cards.freezeCard(card);
     await until(() => !card.isFreezing);
     expect([card.status.value, checks()]).toEqual(['blocked_by_user', 10]);
+  });
+
+  test('shows as it is once the platform refuses to change it', async () => {
+    const card = await loadedCard('maya-software');
+    Object.assign(app.sandbox.records.cards['maya-software'] ?? {}, { status: 'blocked_by_admin' });
+    await expect(cards.freezeCard(card)).rejects.toThrow();
+    expect(card).toMatchObject({ isFreezing: false, status: { value: 'blocked_by_admin' } });
+  });
+
+  test('follows although the platform takes its time and its answer gets lost', async () => {
+    const card = await loadedCard('maya-software');
+    answerChecks({ ...unchanged(), times: 2 });
+    app.sandbox.faults.add({ path: `${cardPath}/status`, status: 502, isCarriedOut: true });
+    await expect(cards.freezeCard(card)).rejects.toThrow();
+    await until(() => card.status.value === 'blocked_by_user');
   });
 });
 
@@ -107,6 +118,15 @@ test('an activated card shows as active at once and comes to the front', async (
   expect(await cards.activateCard(card, '9061')).toBe(true);
   expect(cards.activeCards).toContain(card);
   expect(cards.initialCard).toEqual({ id: 'oliver-shipped', cardIsManagedByCorvane: true });
+});
+
+test('an activated card stays active while the platform takes its time', async () => {
+  await start('oliver');
+  const card = await loadedCard('oliver-shipped');
+  await cards.activateCard(card, '9061');
+  Object.assign(app.sandbox.records.cards['oliver-shipped'] ?? {}, { status: 'inactive' });
+  await cards.refresh();
+  expect(currentCard('oliver-shipped').status.value).toBe('active');
 });
 
 test('a card activated in an account that the user has left is not looked for in the next', async () => {
@@ -162,7 +182,7 @@ describe('a request of funds', () => {
     const card = await loadedCard('oliver-trade-fairs');
     const request = await ask(card, 400);
     expect(announced).toEqual([request]);
-    expect(card).toMatchObject({ isRequestingInProgress: false, fundRequest: { id: request.id } });
+    expect(card.fundRequest?.id).toBe(request.id);
 
     await accountServices(app.sandbox, 'ines').fundRequestService.approveCardRequest(attempt, {
       requestId: request.id,
@@ -185,13 +205,25 @@ describe('a request of funds', () => {
     const path = '/platform/cards/oliver-trade-fairs';
     app.sandbox.faults.add({ method: 'GET', path, status: 500 });
     expect((await ask(card, 50)).status).toBe('approved');
-    expect(card).toMatchObject({ isRequestingInProgress: false, budgetLeft: budgetLeft + 50 });
+    expect(card.budgetLeft).toBe(budgetLeft + 50);
+  });
+
+  test('is made in the account of its card, although another one is current by then', async () => {
+    await start('maya');
+    const card = await loadedCard('maya-travel');
+    app.switchAccount('halden-de');
+    const { accountId } = await cards.triggerRequest({
+      card,
+      amount: 20,
+      note: 'Posters',
+      type: CardRequestType.Funds,
+    });
+    expect(accountId).toBe('halden-uk');
   });
 
   test('that is refused ends with the reason', async () => {
     await start('oliver');
     const card = await loadedCard('oliver-adverts');
     await expect(ask(card, 50)).rejects.toThrow('No funds can be requested for this card');
-    expect(card.isRequestingInProgress).toBe(false);
   });
 });

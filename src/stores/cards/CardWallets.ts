@@ -71,15 +71,14 @@ export class CardWallets {
   }
 
   /** A failure leaves the user where they were. */
-  async addToApplePay(card: GenericUserCard): Promise<void> {
-    const { cardService } = this.cardStore;
+  async addToApplePay(card: AggregatedCard): Promise<void> {
     const { id, embossName, lastDigits } = card;
-    if (!id || !embossName || !lastDigits || !cardService || !ApplePayClient) return;
+    if (!id || !embossName || !lastDigits || !ApplePayClient) return;
     try {
       const [panReferenceId] = this.applePayStore.extractDigitalWalletTokenPanReferenceIds(card);
       const [certificates, nonce, nonceSignature, provisioningAppVersion] =
         await ApplePayClient.provisionCard(embossName, lastDigits, panReferenceId);
-      const { provisionRequestResult: pass } = await cardService.getOPC(card, {
+      const { provisionRequestResult: pass } = await this.cardStore.serviceOf(card).getOPC(card, {
         digitalWalletProvider: DigitalWalletProvider.ApplePay,
         provisionRequestData: {
           deviceType: DigitalWalletDeviceType.Phone,
@@ -106,15 +105,14 @@ export class CardWallets {
 
   /** Answers the id of the phone's new token, or nothing when the phone isn't ready for it. */
   async addToGooglePay(card: AggregatedCard): Promise<string | undefined> {
-    const { cardService } = this.cardStore;
     const wallet = this.googlePay;
-    if (!card.id || !cardService || !wallet) return undefined;
+    if (!card.id || !wallet) return undefined;
     const [, deviceId] = (await wallet.getStableHardwareId()).split('android:');
     const walletAccountId = await wallet.getActiveWalletId();
     const { currentVersion } = this.configStore;
     if (!deviceId || !walletAccountId || !currentVersion) return undefined;
 
-    const { provisionRequestResult } = await cardService.getOPC(card, {
+    const { provisionRequestResult } = await this.cardStore.serviceOf(card).getOPC(card, {
       digitalWalletProvider: DigitalWalletProvider.GooglePay,
       provisionRequestData: {
         deviceType: DigitalWalletDeviceType.Phone,

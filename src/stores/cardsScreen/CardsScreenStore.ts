@@ -11,6 +11,7 @@ import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import type { LocalGooglePayToken } from '#/platform/walletTypes';
+import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { isSafeStatus } from '#/stores/cards/cardCapabilities';
 import type { CardStore } from '#/stores/cards/CardStore';
@@ -35,7 +36,7 @@ const FAILED = 'common:somethingWentWrongTryAgainLater';
 
 export interface CarouselHandle {
   /** Reports the card in front through `onIndexChanged`. */
-  snapToItem(index: number): void;
+  snapToItem(index: number, animated?: boolean): void;
 }
 
 /** What the Cards tab shows, and what its user does there. It outlives the screen. */
@@ -131,12 +132,13 @@ export class CardsScreenStore {
 
   // What the user does with the card in front
 
-  async blockCard(): Promise<void> {
-    if (this.currentCard) await this.cardStore.freezeCard(this.currentCard);
+  /** Whoever has asked the user first names the card that it was about. */
+  async blockCard(card = this.currentCard): Promise<void> {
+    if (card) await this.cardStore.freezeCard(card);
   }
 
-  async unblockCard(): Promise<void> {
-    if (this.currentCard) await this.cardStore.unfreezeCard(this.currentCard);
+  async unblockCard(card = this.currentCard): Promise<void> {
+    if (card) await this.cardStore.unfreezeCard(card);
   }
 
   activateCard() {
@@ -219,8 +221,8 @@ export class CardsScreenStore {
     return this.googlePay.needsVerification;
   }
 
-  addCardToApplePay() {
-    if (this.currentCard) this.cardStore.addToApplePay(this.currentCard);
+  async addCardToApplePay(): Promise<void> {
+    if (this.currentCard) await this.cardStore.addToApplePay(this.currentCard);
   }
 
   async addCardToGooglePay(): Promise<void> {
@@ -345,7 +347,7 @@ export class CardsScreenStore {
         },
         { fireImmediately: true },
       ),
-      reaction(() => this.cards.length, this.onCardsCountChanged),
+      reaction(() => this.cards, this.keepCardInFront),
       reaction(
         () => this.guard.isOpen,
         (isOpen) => {
@@ -360,9 +362,10 @@ export class CardsScreenStore {
         },
       ),
       reaction(
-        () => configStore.isGooglePayEnabled,
-        (isEnabled) => {
-          if (isEnabled) this.googlePay.follow();
+        // Also after every absence: the wallet has an app of its own.
+        () => configStore.isGooglePayEnabled && this.guard.isOpen,
+        (canBeUsed) => {
+          if (canBeUsed) this.googlePay.follow();
         },
         { fireImmediately: true },
       ),
@@ -388,9 +391,14 @@ export class CardsScreenStore {
     Object.assign(this, closedPanels);
   }
 
-  private onCardsCountChanged(count: number) {
-    if (count > this.currentIndex) return;
-    if (this.carousel && count > 1) this.carousel.snapToItem(0);
-    else this.currentIndex = 0;
+  /** Others may come and go beside it. What lies over the tab ends with the card that it's about. */
+  private keepCardInFront(cards: AggregatedCard[], previous: AggregatedCard[]) {
+    const card = previous[this.currentIndex];
+    if (!card) return;
+    const index = cards.findIndex((it) => cardsAreTheSame(it, card));
+    if (index === this.currentIndex) return;
+    if (index < 0) this.closePanels();
+    if (this.carousel) this.carousel.snapToItem(Math.max(0, index), false);
+    else this.currentIndex = Math.max(0, index);
   }
 }

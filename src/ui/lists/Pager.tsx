@@ -105,6 +105,8 @@ export function Pager({
       contentOffset={{ x: initialIndex * width, y: 0 }}
       // A browser doesn't scroll what another screen hides: it catches up when it's seen again.
       onLayout={showAtOnce}
+      // Nothing scrolls to a page that is yet to be added.
+      onContentSizeChange={showAtOnce}
       onScroll={
         position
           ? Animated.event([{ nativeEvent: { contentOffset: { x: position } } }], {

@@ -5,7 +5,7 @@ import { CardStatus } from '#/contracts/cards/cardStatus';
 import { showAlert } from '#/platform/alert';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
-import { cardsAreTheSame } from '#/services/cards/cardMappers';
+import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Assets } from '#/ui/assets/Assets';
 
@@ -14,7 +14,10 @@ export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }
   const { currentCard: card } = screenStore;
   const status = card?.status.value;
 
-  const confirm = async (action: 'freeze' | 'unfreeze', run: () => Promise<void>) => {
+  const confirm = async (
+    action: 'freeze' | 'unfreeze',
+    run: (card?: AggregatedCard) => Promise<void>,
+  ) => {
     const yes = { text: t(`cards:actions.${action}Action`), style: 'default' } as const;
     const no = { text: t('common:cancel'), style: 'cancel' } as const;
     const answer = await showAlert(
@@ -22,10 +25,8 @@ export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }
       t(`cards:actions.${action}Confirmation`),
       [yes, no],
     );
-    const { currentCard } = screenStore;
-    // A push message may have brought another card to the front meanwhile.
-    if (answer !== yes || !card || !currentCard || !cardsAreTheSame(card, currentCard)) return;
-    await run().catch(displayFailureToast);
+    // By now another card may be in front.
+    if (answer === yes) await run(card).catch(displayFailureToast);
   };
 
   switch (status) {

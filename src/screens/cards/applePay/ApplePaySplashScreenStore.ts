@@ -34,8 +34,8 @@ export class ApplePaySplashScreenStore {
     this.cards = this.cards.map((card) => ({ ...card, isSelected: card.id === selected.id }));
   }
 
-  addToApplePay() {
-    if (this.selectedCard) this.cardStore.addToApplePay(this.selectedCard);
+  async addToApplePay(): Promise<void> {
+    if (this.selectedCard) await this.cardStore.addToApplePay(this.selectedCard);
   }
 
   /** The user is free to go even when the phone can't remember it. */

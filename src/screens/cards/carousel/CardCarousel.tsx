@@ -37,8 +37,8 @@ export const CardCarousel = observer(function CardCarousel({
   useEffect(() => {
     onIndexChanged(initialIndex);
     setCarousel({
-      snapToItem(index) {
-        pager.current?.snapToItem(index);
+      snapToItem(index, animated) {
+        pager.current?.snapToItem(index, animated);
         onIndexChanged(index);
       },
     });

@@ -27,7 +27,8 @@ export const CardBalance = observer(function CardBalance({ card, subscriptions =
   const rows: BalanceRowProps[] = [
     {
       label: t('cards:safeToSpend'),
-      amount: budgetLeft - upcoming,
+      // The card's budget says nothing while its balance can't cover it.
+      amount: hasInsufficientFunds ? Math.max(0, availableFunds - upcoming) : budgetLeft - upcoming,
       legend: { isFilled: true, color: colors.primary_4 },
     },
     {

@@ -39,8 +39,9 @@ export const CardIssue = observer(function CardIssue({ cardRequestStore, onIssue
     if (await store.onIssueCard()) onIssued?.();
   };
   if (store.isLeftToApprove) return <IssuedCard store={store} />;
-  if (store.hasLoadingFailed) return <FailureNotice onRetry={store.load} />;
-  if (!store.balances) return <Loading />;
+  if (!store.balances) {
+    return store.hasLoadingFailed ? <FailureNotice onRetry={store.load} /> : <Loading />;
+  }
   return (
     <>
       <KeyboardAvoidingView style={styles.screen}>

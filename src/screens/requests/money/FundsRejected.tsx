@@ -13,10 +13,11 @@ import { ResultPage } from '../ResultPage';
 
 interface Props {
   request: CardRequestRecord;
+  notice?: string;
   onDone(): void;
 }
 
-export function FundsRejected({ request, onDone }: Props) {
+export function FundsRejected({ request, notice, onDone }: Props) {
   const { t } = useTranslation();
   const { auditLogStore } = useStores();
   const [approver, setApprover] = useState('');
@@ -32,6 +33,7 @@ export function FundsRejected({ request, onDone }: Props) {
     <ResultPage
       picture={<Declined size={144} />}
       title={t('cards:fundRequests.rejected')}
+      notice={notice}
       onDone={onDone}
     >
       <View style={{ alignItems: 'center', gap: 4 }}>

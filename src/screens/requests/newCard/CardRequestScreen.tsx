@@ -19,7 +19,7 @@ export default observer(function CardRequestScreen({ route }: Props) {
   const [store] = useState(() => new NewCardStore(stores, t));
   useEffect(() => store.open(), [store]);
   const answer = store.cardRequestResult && (
-    <RequestSent onDone={store.closeScreen} onInbox={store.goToInbox} />
+    <RequestSent notice={store.error} onDone={store.closeScreen} onInbox={store.goToInbox} />
   );
   return (
     <CrossFade next={answer}>
