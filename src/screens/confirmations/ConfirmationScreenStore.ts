@@ -80,12 +80,8 @@ export abstract class ConfirmationScreenStore<Item extends { expiresAt: string }
 
   checkUserPermissions = async (): Promise<void> => {
     if (this.securityStore.isUserAllowed) return;
-    this.securityStore.onAuthFlowCompleted = (context) => {
-      if (context) this.authContext = context;
-      // The check also ends without a context when the screen has gone.
-      else if (this.isScreenFocused) this.navigationStore.goBackFrom(this.route);
-    };
-    await this.securityStore.requestAppAuth();
+    const context = await this.securityStore.requestAppAuth();
+    if (context) this.authContext = context;
   };
 
   expire = () => {

@@ -67,12 +67,12 @@ test.each([
   switchAccount();
   await settled();
   jest.mocked(keychain.get).mockResolvedValue(entry);
-  const resume = jest.fn();
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
+  const onEnd = jest.fn();
+  store.requestAppAuth().then(onEnd);
+  await settled();
   expect(store.isUserAllowed).toBe(opens);
   expect(store.showSecurityCodeModal).toBe(!opens);
-  expect(resume.mock.calls).toEqual(opens ? [[{ biometryType: 'FaceID' }]] : []);
+  expect(onEnd.mock.calls).toEqual(opens ? [[{ biometryType: 'FaceID' }]] : []);
   store.dispose();
 });
 
@@ -94,7 +94,8 @@ test('locks at once for another account, another user and the background', async
 
 test('a code that was right before the app was left opens nothing', async () => {
   const { store, system } = setUp();
-  await store.requestAppAuth();
+  store.requestAppAuth();
+  await settled();
   const check = store.verifyAppAuth('1234');
   runInAction(() => (system.appState = 'background'));
   await check;
@@ -119,21 +120,28 @@ test('an answer from before the first code was saved is asked for again', async 
 
 test('a cancelled check leaves the screen, unless something waits; a sign-out forgets both', async () => {
   const { store, users, navigation } = setUp();
-  const resume = jest.fn();
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
+  const [one, other, next] = [jest.fn(), jest.fn(), jest.fn()];
+  store.requestAppAuth().then(one);
+  store.requestAppAuth().then(other);
+  store.whenAppAuthEnds().then(next);
   store.cancelAppAuth();
-  expect(resume).toHaveBeenCalledWith(undefined);
+  await settled();
+  expect([one, other, next].map((it) => it.mock.calls)).toEqual([
+    [[undefined]],
+    [[undefined]],
+    [[]],
+  ]);
   expect(navigation.goBack).not.toHaveBeenCalled();
 
-  await store.requestAppAuth();
+  store.requestAppAuth();
   store.cancelAppAuth();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 
-  store.onAuthFlowCompleted = resume;
-  await store.requestAppAuth();
+  store.requestAppAuth();
+  store.whenAppAuthEnds().then(next);
   runInAction(() => (users.user = undefined));
+  await settled();
   expect(store.showSecurityCodeModal).toBe(false);
-  expect(store.onAuthFlowCompleted).toBeUndefined();
+  expect(next).toHaveBeenCalledTimes(1);
   store.dispose();
 });
