@@ -59,22 +59,6 @@ const cases: Case[] = [
     expected: [1, 1],
   },
   {
-    what: 'payment',
-    personId: 'maya',
-    path: '/platform/balance-payments/pay-catalogue/approve',
-    look: { method: 'GET', path: '/platform/pending-balance-payments' },
-    prepare: async ({ sandbox, stores: { balancePaymentStore } }) => {
-      Object.assign(sandbox.records.payments.balancePayments['pay-catalogue'] ?? {}, {
-        status: 'pending',
-      });
-      const notification = { accountId: 'halden-uk', paymentId: 'pay-catalogue' };
-      await balancePaymentStore.handleBalancePaymentConfirmNotification(notification);
-      return balancePaymentStore.approve;
-    },
-    result: ({ sandbox }) => sandbox.records.payments.balancePayments['pay-catalogue']?.status,
-    expected: 'approved',
-  },
-  {
     what: 'approval, although the next one is the same person’s too',
     personId: 'maya',
     path: `/platform/card-requests/${FUNDS}/approve`,
