@@ -142,7 +142,8 @@ async function pay(emma: Colleague) {
   const cardId = cardOf(sandbox)?.id ?? '';
   payByCard(sandbox, { cardId, merchant: 'Harbour Garage', amount: 64.5 });
   await expect(page.getByRole('heading', { name: 'Harbour Garage' })).toBeVisible();
-  await emma.press('Confirm', expenseRow(emma));
+  await emma.press('Confirm', emma.tab('Cards'));
+  await emma.press(emma.tab('Expenses'), expenseRow(emma));
 }
 
 async function handIn(emma: Colleague) {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test, type App } from './support/app';
-import { challengePush, passCheck } from './support/confirmations';
+import { ask, passCheck, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 
 const REASON = 'Which customer was this for?';
@@ -200,7 +200,8 @@ test('who has gone hears of a refusal that failed, and returns from a payment to
   await note(page).fill(REASON);
   sandbox.faults.add({ path, delayMs: 3000, times: 1 });
   await app.button('Reject').click();
-  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  ask(app, 'threeDsChallenges', '3ds-ferry');
+  app.push(pushAbout.ferry, 'foreground');
   await passCheck(app);
   await expect
     .poll(() => sandbox.records.cardRequests['funds-fair-stand']?.status)

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { expect, test, type App } from './support/app';
 import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
-import { challengePush, passCheck } from './support/confirmations';
+import { ask, passCheck, pushAbout } from './support/confirmations';
 
 test.use(withCamera);
 
@@ -110,7 +110,8 @@ test('a payment to confirm stays in front of a new expense, whose capture closes
   await app.button('Take a photo').click();
   sandbox.faults.add({ path: '/platform/expenses/*/documents', delayMs: 3000, times: 1 });
   await app.button('Confirm').click();
-  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  ask(app, 'threeDsChallenges', '3ds-ferry');
+  app.push(pushAbout.ferry, 'foreground');
   await passCheck(app);
   const payment = page.getByRole('heading', { name: 'Channel Ferries' });
   await expect(payment).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { App, expect, test } from './support/app';
-import { ask, challengePush } from './support/confirmations';
+import { ask, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
 import { enterCode } from './support/keypad';
 
@@ -230,7 +230,7 @@ test('a payment to confirm stays in front while a card is issued', async ({
   sandbox.faults.add({ method: 'POST', path, delayMs: 3000, times: 1 });
   await app.button('Issue card').click();
   ask(app, 'threeDsChallenges', '3ds-ferry');
-  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  app.push(pushAbout.ferry, 'foreground');
   const payment = page.getByRole('heading', { name: 'Channel Ferries' });
   await expect(payment).toBeVisible();
   await expect.poll(countCards).toBe(before + 1);

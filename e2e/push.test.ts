@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 
 import { expect, test } from './support/app';
-import { challengePush, passCheck } from './support/confirmations';
+import { ask, passCheck, pushAbout } from './support/confirmations';
 
 test('an opened message closes what was open, and back leads to the tabs', async ({
   app,
@@ -60,7 +60,8 @@ test('what arrives while the app is in front opens nothing, but for card payment
 }) => {
   await app.signIn('maya');
   app.push({ type: 'UserBankDetailsChanged' }, 'foreground');
-  app.push(challengePush(app, '3ds-ferry'), 'foreground');
+  ask(app, 'threeDsChallenges', '3ds-ferry');
+  app.push(pushAbout.ferry, 'foreground');
   await passCheck(app);
   await expect(page.getByRole('heading', { name: 'Channel Ferries' })).toBeVisible();
   await app.button('Back').click();

@@ -18,25 +18,6 @@ export function ask<K extends Kind>(
   return confirmation as App['sandbox']['records']['payments'][K][string];
 }
 
-/** The push message about a card payment. */
-export function challengePush(app: App, id: string): Record<string, string> {
-  const challenge = app.sandbox.records.payments.threeDsChallenges[id];
-  if (!challenge) throw new Error(`There is no ${id}`);
-  return {
-    type: 'ThreeDsChallenge_Confirm',
-    accountId: challenge.accountId,
-    challengeId: id,
-    cardId: challenge.cardId,
-    cardLastFour: challenge.cardLastFour,
-    cardAcceptorName: challenge.cardAcceptor.name,
-    cardAcceptorCountry: challenge.cardAcceptor.country,
-    transactionAmount: challenge.transaction.amount,
-    transactionCurrency: challenge.transaction.currency,
-    createdAt: challenge.providerCreatedAt,
-    expiresAt: challenge.expiresAt,
-  };
-}
-
 /** Maya's code. */
 export async function passCheck({ page }: App) {
   await expect(page.getByText(question)).toBeVisible();
@@ -56,10 +37,25 @@ export const pushAbout = {
     accountId: 'halden-uk',
     paymentId: 'pay-catalogue',
   },
+  suppliers: {
+    type: 'BulkBalancePaymentConfirm',
+    accountId: 'halden-uk',
+    bulkPaymentId: 'pay-suppliers',
+  },
   rent: {
     type: 'ExternalPaymentConfirm',
     corvaneAccountId: 'halden-uk',
     externalPaymentId: 'pay-rent',
+  },
+  premises: {
+    type: 'BulkExternalPaymentConfirm',
+    corvaneAccountId: 'halden-uk',
+    bulkExternalPaymentId: 'pay-premises',
+  },
+  ferry: {
+    type: 'ThreeDsChallenge_Confirm',
+    accountId: 'halden-uk',
+    challengeId: '3ds-ferry',
   },
   withdrawal: {
     type: 'BalanceWithdrawalConfirm',

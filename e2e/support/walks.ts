@@ -1,7 +1,7 @@
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { App, expect } from './app';
 import { question, swipe } from './cards';
-import { ask, challengePush, pushAbout, returnToApp } from './confirmations';
+import { ask, pushAbout, returnToApp } from './confirmations';
 import { enterCode } from './keypad';
 
 /** The button or tab to press, or something else to do. */
@@ -346,7 +346,7 @@ export const walks: Record<string, Screen[]> = {
       confirm('balancePayments', 'pay-catalogue', pushAbout.catalogue),
       passCheck,
     ],
-    ['ThreeDsChallengeConfirmation', (app) => app.push(challengePush(app, '3ds-ferry'))],
+    ['ThreeDsChallengeConfirmation', confirm('threeDsChallenges', '3ds-ferry', pushAbout.ferry)],
   ],
   'who confirms what leaves the bank': [
     [

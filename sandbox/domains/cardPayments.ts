@@ -4,7 +4,7 @@ import { CardStatus } from '#/contracts/cards/cardStatus';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { ThreeDsChallengeAuthenticationType } from '#/contracts/threeDs/threeDsChallenges';
 import { Type } from '#/stores/notifications/PushNotifications';
-import { toNotification } from '#/stores/threeDsChallenges/challengeForms';
+import { toNotification } from '#/stores/threeDsChallenges/toNotification';
 import { Refusal } from '../http/Reply';
 import type { Sandbox } from '../Sandbox';
 import { minutesFromNow } from '../state/dates';

@@ -1,5 +1,14 @@
 import { FundingErrorCode } from '#/contracts/payments/paymentErrorCodes';
 import { BalanceWithdrawalRequestConfirmationErrorCode } from '#/contracts/balances/balanceErrorCodes';
+import {
+  BalancePaymentStatus,
+  BulkBalancePaymentStatus,
+} from '#/contracts/balances/balancePayments';
+import { BalanceWithdrawalRequestStatus } from '#/contracts/balances/balanceWithdrawals';
+import {
+  BulkExternalPaymentStatus,
+  ExternalPaymentStatus,
+} from '#/contracts/payments/externalPayments';
 import type { PendingPaymentsByAccount } from '#/contracts/records/payments';
 import { mainApi } from '#/services/paths';
 import type { Call } from '../http/Call';
@@ -17,13 +26,17 @@ export function payments({ '/platform': platform }: Apis) {
   platform.on(balancePayments.pending, ({ records, person }) =>
     pendingOf(person.id, records.payments.balancePayments, records.payments.bulkBalancePayments),
   );
-  platform.on(balancePayments.get, (call) => shown(singleBalancePayment(call)));
+  platform.on(balancePayments.get, (call) =>
+    shown(singleBalancePayment(call), BalancePaymentStatus.PendingConfirmation),
+  );
   platform.on(balancePayments.approve, (call) => {
     const payment = singleBalancePayment(call);
     decide(payment, 'approved', () => spend(call.records, [payment]));
   });
   platform.on(balancePayments.reject, (call) => decide(singleBalancePayment(call), 'rejected'));
-  platform.on(balancePayments.getBulk, (call) => shown(bulkBalancePayment(call)));
+  platform.on(balancePayments.getBulk, (call) =>
+    shown(bulkBalancePayment(call), BulkBalancePaymentStatus.PendingConfirmation),
+  );
   platform.on(balancePayments.approveBulk, (call) => {
     const payment = bulkBalancePayment(call);
     decide(payment, 'approved', () => spend(call.records, payment.balancePayments));
@@ -33,16 +46,22 @@ export function payments({ '/platform': platform }: Apis) {
   platform.on(externalPayments.pending, ({ records, person }) =>
     pendingOf(person.id, records.payments.externalPayments, records.payments.bulkExternalPayments),
   );
-  platform.on(externalPayments.get, (call) => shown(singleExternalPayment(call)));
+  platform.on(externalPayments.get, (call) =>
+    shown(singleExternalPayment(call), ExternalPaymentStatus.PendingApproval),
+  );
   platform.on(externalPayments.approve, (call) => decide(singleExternalPayment(call), 'approved'));
   platform.on(externalPayments.reject, (call) => decide(singleExternalPayment(call), 'rejected'));
-  platform.on(externalPayments.getBulk, (call) => shown(bulkExternalPayment(call)));
+  platform.on(externalPayments.getBulk, (call) =>
+    shown(bulkExternalPayment(call), BulkExternalPaymentStatus.PendingApproval),
+  );
   platform.on(externalPayments.approveBulk, (call) =>
     decide(bulkExternalPayment(call), 'approved'),
   );
   platform.on(externalPayments.rejectBulk, (call) => decide(bulkExternalPayment(call), 'rejected'));
 
-  platform.on(balanceWithdrawals.get, (call) => shown(withdrawal(call)));
+  platform.on(balanceWithdrawals.get, (call) =>
+    shown(withdrawal(call), BalanceWithdrawalRequestStatus.PendingConfirmation),
+  );
   platform.on(balanceWithdrawals.approve, (call) => {
     const request = withdrawal(call);
     decide(request, 'approved', () => spend(call.records, [request]));
@@ -52,7 +71,7 @@ export function payments({ '/platform': platform }: Apis) {
   platform.on(threeDsChallenges.pending, ({ account, person, records }) =>
     Object.values(records.payments.threeDsChallenges)
       .filter((challenge) => challenge.accountId === account.id && waitsFor(person.id, challenge))
-      .map((challenge) => ({ ...shown(challenge), accountId: account.id })),
+      .map(({ status: _, approverId: __, ...challenge }) => challenge),
   );
   platform.on(threeDsChallenges.confirm, (call) => {
     const confirmed = challenge(call);
@@ -92,9 +111,13 @@ function ownConfirmation<T extends Confirmation>(
   return confirmation;
 }
 
-/** Only the platform itself knows who was asked, and what became of it. */
-function shown<T extends Confirmation>({ status: _, approverId: __, ...record }: T) {
-  return record;
+/** Only the platform itself knows who was asked. */
+function shown<T extends Confirmation, Pending extends string>(
+  { status, approverId: _, ...record }: T,
+  pending: Pending,
+) {
+  const isDecided = status === 'approved' || status === 'rejected';
+  return { ...record, status: isDecided ? status : pending };
 }
 
 const isExpired = ({ expiresAt }: Confirmation) => Date.parse(expiresAt) <= Date.now();

@@ -19,7 +19,7 @@ export interface Confirmation {
   expiresAt: string;
 }
 
-type Payment<T> = T & Confirmation;
+type Payment<T> = Omit<T, keyof Confirmation> & Confirmation;
 
 export interface PaymentRecords {
   balancePayments: Record<string, Payment<BalancePaymentRecord>>;

@@ -7,13 +7,20 @@ import { cardTrials } from './cards';
 import { expenseTrials } from './expenses';
 import { settingsTrials } from './settings';
 import { inboxTrials } from './inbox';
+import { confirmationTrials } from './confirmations';
 import type { Trial } from './Trial';
 
 /**
  * Every call that changes something, each with the three ways in which it can fail and with the
  * press that a user would make next. Whatever happens, it's done once, and nobody is told otherwise.
  */
-const trials: Trial[] = [...cardTrials, ...expenseTrials, ...settingsTrials, ...inboxTrials];
+const trials: Trial[] = [
+  ...cardTrials,
+  ...expenseTrials,
+  ...settingsTrials,
+  ...inboxTrials,
+  ...confirmationTrials,
+];
 
 const mishaps: Record<string, Omit<Fault, 'method' | 'path'>> = {
   'done, but its answer lost': { status: 502, isCarriedOut: true },

@@ -96,6 +96,7 @@ function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootSt
     accountStore,
     balanceStore,
     navigationStore,
+    systemStore,
   );
   const bankAccountsStore = Stores.BankAccounts.createStore(
     accessControl,

@@ -9,19 +9,11 @@ const once = <Schema>(make: () => Schema) => {
   return () => (made ??= make());
 };
 
-const payment = once(() =>
-  z.looseObject({
-    id: z.string(),
-    amount: z.number(),
-    currency: z.string(),
-    expiresAt: z.string(),
-  }),
-);
+const money = { id: z.string(), amount: z.number(), currency: z.string() };
+const confirmable = { id: z.string(), status: z.string(), expiresAt: z.string() };
 
 const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
-  once(() =>
-    z.looseObject({ id: z.string(), expiresAt: z.string(), [payments]: z.array(payment()) }),
-  );
+  once(() => z.looseObject({ ...confirmable, [payments]: z.array(z.looseObject(money)) }));
 
 export const checks = {
   newId: once(() => z.string().check(z.minLength(1))),
@@ -36,7 +28,7 @@ export const checks = {
       purchaseOrderIds: z.array(z.string()),
     }),
   ),
-  payment,
+  payment: once(() => z.looseObject({ ...money, ...confirmable })),
   bulkBalancePayment: bulkPayment('balancePayments'),
   bulkExternalPayment: bulkPayment('externalPayments'),
   pendingPayments: once(() =>

@@ -333,15 +333,15 @@ export const mainApi = {
       checks.pendingPayments,
     ),
     get: endpoint<BalancePaymentRecord>('GET', '/balance-payments/:paymentId', checks.payment),
-    approve: command('POST', '/balance-payments/:paymentId/approve'),
-    reject: command('POST', '/balance-payments/:paymentId/reject'),
+    approve: oneTime(command('POST', '/balance-payments/:paymentId/approve')),
+    reject: oneTime(command('POST', '/balance-payments/:paymentId/reject')),
     getBulk: endpoint<BulkBalancePaymentRecord>(
       'GET',
       '/bulk-balance-payments/:bulkPaymentId',
       checks.bulkBalancePayment,
     ),
-    approveBulk: command('POST', '/bulk-balance-payments/:bulkPaymentId/approve'),
-    rejectBulk: command('POST', '/bulk-balance-payments/:bulkPaymentId/reject'),
+    approveBulk: oneTime(command('POST', '/bulk-balance-payments/:bulkPaymentId/approve')),
+    rejectBulk: oneTime(command('POST', '/bulk-balance-payments/:bulkPaymentId/reject')),
   },
   externalPayments: {
     pending: endpoint<PendingPaymentsByAccount>(
@@ -350,15 +350,15 @@ export const mainApi = {
       checks.pendingPayments,
     ),
     get: endpoint<ExternalPaymentRecord>('GET', '/external-payments/:paymentId', checks.payment),
-    approve: command('POST', '/external-payments/:paymentId/approve'),
-    reject: command('POST', '/external-payments/:paymentId/reject'),
+    approve: oneTime(command('POST', '/external-payments/:paymentId/approve')),
+    reject: oneTime(command('POST', '/external-payments/:paymentId/reject')),
     getBulk: endpoint<BulkExternalPaymentRecord>(
       'GET',
       '/bulk-external-payments/:bulkPaymentId',
       checks.bulkExternalPayment,
     ),
-    approveBulk: command('POST', '/bulk-external-payments/:bulkPaymentId/approve'),
-    rejectBulk: command('POST', '/bulk-external-payments/:bulkPaymentId/reject'),
+    approveBulk: oneTime(command('POST', '/bulk-external-payments/:bulkPaymentId/approve')),
+    rejectBulk: oneTime(command('POST', '/bulk-external-payments/:bulkPaymentId/reject')),
   },
   balanceWithdrawals: {
     get: endpoint<BalanceWithdrawalRecord>(
@@ -366,8 +366,8 @@ export const mainApi = {
       '/balance-withdrawals/:requestId',
       checks.payment,
     ),
-    approve: command('POST', '/balance-withdrawals/:requestId/approve'),
-    reject: command('POST', '/balance-withdrawals/:requestId/reject'),
+    approve: oneTime(command('POST', '/balance-withdrawals/:requestId/approve')),
+    reject: oneTime(command('POST', '/balance-withdrawals/:requestId/reject')),
   },
   threeDsChallenges: {
     pending: endpoint<ThreeDsChallengeRecord[]>(
@@ -375,13 +375,17 @@ export const mainApi = {
       '/pending-three-ds-challenges',
       checks.challenges,
     ),
-    confirm: command<{ authContext?: AppAuthContext }>(
-      'POST',
-      '/three-ds-challenges/:challengeId/confirm',
+    confirm: oneTime(
+      command<{ authContext?: AppAuthContext }>(
+        'POST',
+        '/three-ds-challenges/:challengeId/confirm',
+      ),
     ),
-    decline: command<{ authContext?: AppAuthContext }>(
-      'POST',
-      '/three-ds-challenges/:challengeId/decline',
+    decline: oneTime(
+      command<{ authContext?: AppAuthContext }>(
+        'POST',
+        '/three-ds-challenges/:challengeId/decline',
+      ),
     ),
   },
   vacations: {

@@ -1,3 +1,13 @@
+import type { BalanceWithdrawalRequestStatus } from '#/contracts/balances/balanceWithdrawals';
+import type {
+  BalancePaymentStatus,
+  BulkBalancePaymentStatus,
+} from '#/contracts/balances/balancePayments';
+import type {
+  BulkExternalPaymentStatus,
+  ExternalPaymentStatus,
+} from '#/contracts/payments/externalPayments';
+
 /** What waits for the user's confirmation in one account. */
 export interface PendingPayments {
   paymentIds: string[];
@@ -6,41 +16,43 @@ export interface PendingPayments {
 
 export type PendingPaymentsByAccount = Record<string, PendingPayments>;
 
-interface PaymentRecord {
+interface Payment {
   id: string;
   amount: number;
   currency: string;
   accountHolder: string;
   accountNumber?: string;
   reference?: string;
+}
+
+interface BalancePayment extends Payment {
+  balanceId: string;
+  iban?: string;
+  sortCode?: string;
+}
+
+interface ExternalPayment extends Payment {
+  routingNumber?: string;
+}
+
+interface Confirmable<Status> {
+  status: Status;
   /** The end of the confirmation window. */
   expiresAt: string;
 }
 
-export interface BalancePaymentRecord extends PaymentRecord {
-  balanceId: string;
-  iban?: string;
-  sortCode?: string;
-}
+export type BalancePaymentRecord = BalancePayment & Confirmable<BalancePaymentStatus>;
 
-export interface ExternalPaymentRecord extends PaymentRecord {
-  routingNumber?: string;
-}
+export type ExternalPaymentRecord = ExternalPayment & Confirmable<ExternalPaymentStatus>;
 
-export interface BulkBalancePaymentRecord {
+export interface BulkBalancePaymentRecord extends Confirmable<BulkBalancePaymentStatus> {
   id: string;
-  expiresAt: string;
-  balancePayments: BalancePaymentRecord[];
+  balancePayments: BalancePayment[];
 }
 
-export interface BulkExternalPaymentRecord {
+export interface BulkExternalPaymentRecord extends Confirmable<BulkExternalPaymentStatus> {
   id: string;
-  expiresAt: string;
-  externalPayments: ExternalPaymentRecord[];
+  externalPayments: ExternalPayment[];
 }
 
-export interface BalanceWithdrawalRecord extends PaymentRecord {
-  balanceId: string;
-  iban?: string;
-  sortCode?: string;
-}
+export type BalanceWithdrawalRecord = BalancePayment & Confirmable<BalanceWithdrawalRequestStatus>;

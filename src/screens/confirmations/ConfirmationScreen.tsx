@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Countdown } from '#/screens/auth/mfa/Countdown';
-import type { ConfirmationScreenStore } from '#/screens/confirmations/ConfirmationScreenStore';
+import type { AnyFrame } from '#/screens/confirmations/ConfirmationFrame';
 import {
   ButtonStyle,
   ErrorStyle,
@@ -22,13 +22,14 @@ import { Text } from '#/ui/components/Text';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
-  store: ConfirmationScreenStore<{ expiresAt: string }>;
+  frame: AnyFrame;
   title: string;
   amount?: string;
   /** What there is to pay the amount from. */
   funds?: string;
   /** What the user decides on. */
   children: ReactNode;
+  /** Shows while there is no other. */
   error?: string;
   onBack: () => void;
   approve: ButtonProps;
@@ -37,7 +38,7 @@ interface Props {
 
 /** Asks for a decision while there is time. */
 export const ConfirmationScreen = observer(function ConfirmationScreen({
-  store,
+  frame,
   title,
   amount,
   funds,
@@ -49,10 +50,11 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
 }: Props) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
-  const isReady = useTimeToLook(store.itemKey);
+  const isReady = useTimeToLook(frame.itemKey);
   const pressable = { pointerEvents: isReady ? 'auto' : 'none' } as const;
   const whenReady = (press?: () => void) => (isReady ? press : undefined);
-  const isBusyUnseen = store.isDeciding && !approve.isLoading && !decline.isLoading;
+  const isBusyUnseen = frame.deciding && !approve.isLoading && !decline.isLoading;
+  const message = frame.error ?? error;
   return (
     <View style={[ScreenStyle.screen, { paddingTop: top }]}>
       <View style={[HeaderStyle.container, !amount && HeaderStyle.border]}>
@@ -62,7 +64,7 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
             iconType="ionicon"
             skin="transparent"
             label={t('common:back')}
-            onClick={whenReady(onBack)}
+            onClick={whenReady(frame.isOver ? frame.goOn : onBack)}
             containerStyle={[HeaderStyle.side, pressable]}
           />
           <Text style={HeaderStyle.title} fontWeight="700" headingLevel={1}>
@@ -96,9 +98,9 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
         {children}
         <View style={TimerStyle.container}>
           <Countdown
-            key={store.itemKey}
-            remaining={store.duration}
-            onExpire={store.expire}
+            key={frame.itemKey}
+            remaining={frame.duration}
+            onExpire={frame.expire}
             size={140}
             strokeWidth={3}
             Label={TimerChildren}
@@ -106,11 +108,22 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
         </View>
         <View style={ErrorStyle.container}>
           {isBusyUnseen && <ActivityIndicator color={colors.dark_neutral_3} />}
-          {error && <ErrorText style={ErrorStyle.text}>{error}</ErrorText>}
+          {message && <ErrorText style={ErrorStyle.text}>{message}</ErrorText>}
         </View>
         <View style={[ButtonStyle.buttonContainer, pressable]}>
-          <Button isExpanded {...approve} onClick={whenReady(approve.onClick)} />
-          <Button isExpanded skin="tertiary" {...decline} onClick={whenReady(decline.onClick)} />
+          {frame.isOver ? (
+            <Button isExpanded title={t('common:okIUnderstand')} onClick={frame.goOn} />
+          ) : (
+            <>
+              <Button isExpanded {...approve} onClick={whenReady(approve.onClick)} />
+              <Button
+                isExpanded
+                skin="tertiary"
+                {...decline}
+                onClick={whenReady(decline.onClick)}
+              />
+            </>
+          )}
         </View>
       </ScrollView>
     </View>

@@ -3,36 +3,44 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { formatAmount } from '#/i18n/amounts';
-import type { BulkPaymentScreenStore } from '#/screens/confirmations/BulkPaymentScreenStore';
+import type { AnyFrame } from '#/screens/confirmations/ConfirmationFrame';
 import { ConfirmationScreen } from '#/screens/confirmations/ConfirmationScreen';
 import { BulkPaymentStyle, CardStyle, OverviewStyle } from '#/screens/confirmations/styles';
+import { totalsByCurrency } from '#/screens/confirmations/totalsByCurrency';
 import { Text } from '#/ui/components/Text';
 
-interface Props<Bulk extends { expiresAt: string }> {
-  store: BulkPaymentScreenStore<Bulk>;
+interface Payment {
+  id: string;
+  accountHolder: string;
+  amount: number;
+  currency: string;
+}
+
+interface Props {
+  frame: AnyFrame;
+  payments?: Payment[];
 }
 
 /** Many payments, decided on as a whole. */
-export const ConfirmingBulkPayment = observer(function ConfirmingBulkPayment<
-  Bulk extends { expiresAt: string },
->({ store }: Props<Bulk>) {
+export const ConfirmingBulkPayment = observer(function ConfirmingBulkPayment({
+  frame,
+  payments,
+}: Props) {
   const { t } = useTranslation();
-  const { payments, paymentDataByCurrenciesData } = store;
-  if (!store.bulkPaymentData) return null;
+  if (!payments) return null;
   return (
     <ConfirmationScreen
-      store={store}
+      frame={frame}
       title={t('payments:authorize', { count: payments.length })}
-      error={store.error}
-      onBack={store.reject}
-      approve={{ title: t('common:approve'), onClick: store.approve }}
-      decline={{ title: t('common:decline'), onClick: store.reject }}
+      onBack={frame.reject}
+      approve={{ title: t('common:approve'), onClick: frame.approve }}
+      decline={{ title: t('common:decline'), onClick: frame.reject }}
     >
       <View style={OverviewStyle.container}>
         <Text style={OverviewStyle.title} fontWeight="700" headingLevel={2}>
           {t('payments:overview')}
         </Text>
-        {paymentDataByCurrenciesData.map(({ currency, count, total }) => (
+        {totalsByCurrency(payments).map(({ currency, count, total }) => (
           <View key={currency} style={CardStyle.row}>
             <Text style={CardStyle.label} fontWeight="600">
               {t('payments:paymentsCount', { count, currency })}

@@ -2,45 +2,41 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from 'react-i18next';
 
 import { formatAmount } from '#/i18n/amounts';
+import type { AnyFrame } from '#/screens/confirmations/ConfirmationFrame';
 import { ConfirmationScreen } from '#/screens/confirmations/ConfirmationScreen';
 import { DetailsCard } from '#/screens/confirmations/DetailsCard';
-import type { PaymentScreenStore } from '#/screens/confirmations/PaymentScreenStore';
 
 interface Payment {
-  expiresAt: string;
   amount: number;
   currency: string;
   accountHolder: string;
   reference?: string;
 }
 
-interface Props<Item extends Payment, Detail extends string> {
-  store: PaymentScreenStore<Item>;
-  payment?: Item & { [name in Detail]?: string };
+interface Props<Detail extends string> {
+  frame: AnyFrame;
+  payment?: Payment & { [name in Detail]?: string };
   /** What identifies the payee's account, as far as it's known. */
   details: readonly Detail[];
   availableFunds?: string;
-  error?: string;
 }
 
 /** One payment to one payee. */
 export const ConfirmingPayment = observer(function ConfirmingPayment<
-  Item extends Payment,
   Detail extends 'iban' | 'accountNumber' | 'sortCode' | 'routingNumber',
->({ store, payment, details, availableFunds, error }: Props<Item, Detail>) {
+>({ frame, payment, details, availableFunds }: Props<Detail>) {
   const { t } = useTranslation();
   if (!payment) return null;
   const known = details.filter((name) => payment[name]);
   return (
     <ConfirmationScreen
-      store={store}
+      frame={frame}
       title={t('payments:authorize', { count: 1 })}
       amount={formatAmount(payment.amount, payment.currency)}
       funds={availableFunds && `${t('common:availableFunds')} ${availableFunds}`}
-      error={error}
-      onBack={store.reject}
-      approve={{ title: t('common:approve'), onClick: store.approve }}
-      decline={{ title: t('common:decline'), onClick: store.reject }}
+      onBack={frame.reject}
+      approve={{ title: t('common:approve'), onClick: frame.approve }}
+      decline={{ title: t('common:decline'), onClick: frame.reject }}
     >
       <DetailsCard
         title={payment.accountHolder}

@@ -3,8 +3,9 @@ import type {
   BalancePaymentRecord,
   PendingPaymentsByAccount,
 } from '#/contracts/records/payments';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.balancePayments;
@@ -24,19 +25,19 @@ export class BalancePaymentsService {
     return call(this.client, api.getBulk, { params: { bulkPaymentId } });
   }
 
-  approveBalancePayment(paymentId: string): Promise<void> {
-    return call(this.client, api.approve, { params: { paymentId } });
+  approveBalancePayment(attempt: Attempt, paymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.approve, { params: { paymentId } });
   }
 
-  rejectBalancePayment(paymentId: string): Promise<void> {
-    return call(this.client, api.reject, { params: { paymentId } });
+  rejectBalancePayment(attempt: Attempt, paymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.reject, { params: { paymentId } });
   }
 
-  approveBulkBalancePayment(bulkPaymentId: string): Promise<void> {
-    return call(this.client, api.approveBulk, { params: { bulkPaymentId } });
+  approveBulkBalancePayment(attempt: Attempt, bulkPaymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.approveBulk, { params: { bulkPaymentId } });
   }
 
-  rejectBulkBalancePayment(bulkPaymentId: string): Promise<void> {
-    return call(this.client, api.rejectBulk, { params: { bulkPaymentId } });
+  rejectBulkBalancePayment(attempt: Attempt, bulkPaymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.rejectBulk, { params: { bulkPaymentId } });
   }
 }

@@ -1,6 +1,7 @@
 import type { BalanceWithdrawalRecord } from '#/contracts/records/payments';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.balanceWithdrawals;
@@ -12,11 +13,11 @@ export class BalanceWithdrawalsService {
     return call(this.client, api.get, { params: { requestId } });
   }
 
-  approve(requestId: string): Promise<void> {
-    return call(this.client, api.approve, { params: { requestId } });
+  approve(attempt: Attempt, requestId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.approve, { params: { requestId } });
   }
 
-  reject(requestId: string): Promise<void> {
-    return call(this.client, api.reject, { params: { requestId } });
+  reject(attempt: Attempt, requestId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.reject, { params: { requestId } });
   }
 }

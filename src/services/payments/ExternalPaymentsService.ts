@@ -3,8 +3,9 @@ import type {
   ExternalPaymentRecord,
   PendingPaymentsByAccount,
 } from '#/contracts/records/payments';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.externalPayments;
@@ -24,19 +25,19 @@ export class ExternalPaymentsService {
     return call(this.client, api.getBulk, { params: { bulkPaymentId } });
   }
 
-  approveExternalPayment(paymentId: string): Promise<void> {
-    return call(this.client, api.approve, { params: { paymentId } });
+  approveExternalPayment(attempt: Attempt, paymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.approve, { params: { paymentId } });
   }
 
-  rejectExternalPayment(paymentId: string): Promise<void> {
-    return call(this.client, api.reject, { params: { paymentId } });
+  rejectExternalPayment(attempt: Attempt, paymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.reject, { params: { paymentId } });
   }
 
-  approveBulkExternalPayment(bulkPaymentId: string): Promise<void> {
-    return call(this.client, api.approveBulk, { params: { bulkPaymentId } });
+  approveBulkExternalPayment(attempt: Attempt, bulkPaymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.approveBulk, { params: { bulkPaymentId } });
   }
 
-  rejectBulkExternalPayment(bulkPaymentId: string): Promise<void> {
-    return call(this.client, api.rejectBulk, { params: { bulkPaymentId } });
+  rejectBulkExternalPayment(attempt: Attempt, bulkPaymentId: string): Promise<void> {
+    return callOnce(attempt, this.client, api.rejectBulk, { params: { bulkPaymentId } });
   }
 }

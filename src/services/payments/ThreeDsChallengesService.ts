@@ -1,6 +1,7 @@
 import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
-import { call } from '#/services/call';
+import { call, callOnce } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
+import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
 const api = mainApi.threeDsChallenges;
@@ -12,11 +13,25 @@ export class ThreeDsChallengesService {
     return call(this.client, api.pending);
   }
 
-  confirmThreeDsChallenge(challengeId: string, authContext?: AppAuthContext): Promise<void> {
-    return call(this.client, api.confirm, { params: { challengeId }, body: { authContext } });
+  confirmThreeDsChallenge(
+    attempt: Attempt,
+    challengeId: string,
+    authContext?: AppAuthContext,
+  ): Promise<void> {
+    return callOnce(attempt, this.client, api.confirm, {
+      params: { challengeId },
+      body: { authContext },
+    });
   }
 
-  declineThreeDsChallenge(challengeId: string, authContext?: AppAuthContext): Promise<void> {
-    return call(this.client, api.decline, { params: { challengeId }, body: { authContext } });
+  declineThreeDsChallenge(
+    attempt: Attempt,
+    challengeId: string,
+    authContext?: AppAuthContext,
+  ): Promise<void> {
+    return callOnce(attempt, this.client, api.decline, {
+      params: { challengeId },
+      body: { authContext },
+    });
   }
 }

@@ -1,6 +1,7 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { BalancePaymentRecord, BulkBalancePaymentRecord } from '#/contracts/records/payments';
 import { PaymentConfirmationStore } from '#/stores/confirmations/PaymentConfirmationStore';
+import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -21,20 +22,23 @@ export class BalancePaymentStore extends PaymentConfirmationStore<
         accountIdField: 'accountId',
         idField: 'paymentId',
         incompleteMessage: "Balance payment notification doesn't have all required properties",
-        load: ({ balancePaymentService }, id) => balancePaymentService.getById(id),
-        approve: ({ balancePaymentService }, id) => balancePaymentService.approveBalancePayment(id),
-        reject: ({ balancePaymentService }, id) => balancePaymentService.rejectBalancePayment(id),
+        load: ({ balancePaymentService }, id) => whileWaiting(balancePaymentService.getById(id)),
+        approve: (attempt, { balancePaymentService }, id) =>
+          balancePaymentService.approveBalancePayment(attempt, id),
+        reject: (attempt, { balancePaymentService }, id) =>
+          balancePaymentService.rejectBalancePayment(attempt, id),
         openScreen: () => navigationStore.openBalancePaymentConfirmation(),
       },
       bulk: {
         accountIdField: 'accountId',
         idField: 'bulkPaymentId',
         incompleteMessage: "Bulk balance payment notification doesn't have all required properties",
-        load: ({ balancePaymentService }, id) => balancePaymentService.getBulkPaymentById(id),
-        approve: ({ balancePaymentService }, id) =>
-          balancePaymentService.approveBulkBalancePayment(id),
-        reject: ({ balancePaymentService }, id) =>
-          balancePaymentService.rejectBulkBalancePayment(id),
+        load: ({ balancePaymentService }, id) =>
+          whileWaiting(balancePaymentService.getBulkPaymentById(id)),
+        approve: (attempt, { balancePaymentService }, id) =>
+          balancePaymentService.approveBulkBalancePayment(attempt, id),
+        reject: (attempt, { balancePaymentService }, id) =>
+          balancePaymentService.rejectBulkBalancePayment(attempt, id),
         openScreen: () => navigationStore.openBulkBalancePaymentConfirmation(),
       },
       getPending: ({ balancePaymentService }) =>
@@ -43,11 +47,11 @@ export class BalancePaymentStore extends PaymentConfirmationStore<
   }
 
   get paymentId() {
-    return this.single.id;
+    return this.single.current?.id;
   }
 
   get bulkPaymentId() {
-    return this.bulk.id;
+    return this.bulk.current?.id;
   }
 
   handleBalancePaymentConfirmNotification = this.single.handle;

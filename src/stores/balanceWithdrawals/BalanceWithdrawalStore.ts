@@ -1,92 +1,75 @@
-import { observable } from 'mobx';
-
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
-import { LatestRun } from '#/common/LatestRun';
 import type { BalanceWithdrawalRecord } from '#/contracts/records/payments';
-import { formatAmount } from '#/i18n/amounts';
-import { reportError } from '#/platform/crashReporting';
 import type { BalanceStore } from '#/stores/balances/BalanceStore';
-import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
+import { AvailableFunds, inBalance } from '#/stores/confirmations/AvailableFunds';
+import { AwaitedConfirmation, type Current } from '#/stores/confirmations/AwaitedConfirmation';
+import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
+import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
+import type { SystemStore } from '#/stores/system/SystemStore';
 
 export interface WithdrawalRequest extends BalanceWithdrawalRecord {
   /** Ready to be shown; absent when nobody could tell. */
   availableFunds?: string;
 }
 
-interface Funds {
-  of: BalanceWithdrawalRecord;
-  text: string;
-}
-
 /** Withdrawals from the company's balances that the user must confirm. */
 export class BalanceWithdrawalStore {
   readonly confirmation: AwaitedConfirmation<BalanceWithdrawalRecord>;
-  /** They come later than the request, which has little time. */
-  private readonly funds = observable.box<Funds | undefined>(undefined, { deep: false });
-  private readonly lookUp = new LatestRun();
-  private readonly stopFollowingUser: () => void;
+  private readonly funds: AvailableFunds<BalanceWithdrawalRecord>;
+  private readonly reactions: (() => void)[];
 
   constructor(
     accountStore: AccountStore,
-    private readonly balanceStore: BalanceStore,
+    balanceStore: BalanceStore,
     navigationStore: NavigationStore,
+    systemStore: SystemStore,
   ) {
     this.confirmation = new AwaitedConfirmation(accountStore, {
       accountIdField: 'accountId',
       idField: 'requestId',
       incompleteMessage: "Balance withdrawal notification doesn't have all required properties",
-      load: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.getById(id),
-      approve: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.approve(id),
-      reject: ({ balanceWithdrawalService }, id) => balanceWithdrawalService.reject(id),
+      load: ({ balanceWithdrawalService }, id) =>
+        whileWaiting(balanceWithdrawalService.getById(id)),
+      approve: (attempt, { balanceWithdrawalService }, id) =>
+        balanceWithdrawalService.approve(attempt, id),
+      reject: (attempt, { balanceWithdrawalService }, id) =>
+        balanceWithdrawalService.reject(attempt, id),
       openScreen: () => navigationStore.openBalanceWithdrawalConfirmation(),
     });
-    this.stopFollowingUser = forgetWithUser(accountStore, this.confirmation.forget);
+    this.funds = new AvailableFunds<BalanceWithdrawalRecord>(inBalance(balanceStore));
+    this.reactions = [
+      lookOnReturn(accountStore, systemStore, this.confirmation.showNext),
+      forgetWithUser(accountStore, this.confirmation.forget),
+    ];
   }
 
   get withdrawalRequest(): WithdrawalRequest | undefined {
-    const request = this.confirmation.item;
-    const funds = this.funds.get();
-    return (
-      request && { ...request, availableFunds: funds?.of === request ? funds.text : undefined }
-    );
+    const { current } = this.confirmation;
+    return current && { ...current.item, availableFunds: this.funds.textFor(current.item) };
   }
 
   approve = () => this.confirmation.approve();
   reject = () => this.confirmation.reject();
 
-  async handleNotification(
+  handleNotification(
     accountId?: string,
     requestId?: string,
     type?: PushNotificationData['type'],
   ): Promise<void> {
-    await this.confirmation.handle({ type, accountId, requestId });
-    await this.findFunds();
-  }
-
-  dispose() {
-    this.stopFollowingUser();
-    this.confirmation.forget();
-    this.lookUp.cancel();
+    return this.confirmation.handle({ type, accountId, requestId });
   }
 
   /** The user can decide without knowing them. */
-  private async findFunds() {
-    const { item: request, accountId } = this.confirmation;
-    if (!request) return;
-    try {
-      await this.lookUp.run(
-        () => this.balanceStore.getBalance(request.balanceId, accountId),
-        (balance) => {
-          const amount = balance?.totalCalculatedFunds.available;
-          if (amount === undefined) return;
-          this.funds.set({ of: request, text: formatAmount(amount, request.currency) });
-        },
-      );
-    } catch (error) {
-      reportError(error);
-    }
+  findFunds = async (request: Current<BalanceWithdrawalRecord>): Promise<true> => {
+    await this.funds.find(request);
+    return true;
+  };
+
+  dispose() {
+    this.reactions.forEach((stop) => stop());
+    this.confirmation.forget();
   }
 }

@@ -47,15 +47,10 @@ export class CardsGuard {
   }
 
   /** Runs at once for a user who is allowed, else after the check, if that succeeds. */
-  whenAllowed(run: () => void) {
-    if (this.securityStore.isUserAllowed) {
-      run();
-      return;
-    }
-    this.securityStore.onAuthFlowCompleted = (context) => {
-      if (context && this.screen.isScreenFocused) run();
-    };
-    this.check().catch(reportError);
+  async whenAllowed(run: () => void) {
+    const isAllowed =
+      this.securityStore.isUserAllowed || (await this.securityStore.requestAppAuth());
+    if (isAllowed && this.screen.isScreenFocused) run();
   }
 
   private readonly check = async () => {

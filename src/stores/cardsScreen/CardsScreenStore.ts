@@ -382,8 +382,8 @@ export class CardsScreenStore {
       this.closePanels();
       this.snapToCard(card.cardIsManagedByCorvane, card.id);
     };
-    if (this.securityStore.showSecurityCodeModal) this.securityStore.onAuthFlowCompleted = snap;
-    else snap();
+    if (!this.securityStore.showSecurityCodeModal) snap();
+    else this.securityStore.whenAppAuthEnds().then(snap).catch(reportError);
   }
 
   /** They would lie over whatever the user is taken to. */

@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
 import { minutesFromNow } from '../../../sandbox/state/dates';
+import { toNotification } from '#/stores/threeDsChallenges/toNotification';
 
 const catalogue = { accountId: 'halden-uk', paymentId: 'pay-catalogue' };
 
@@ -14,30 +15,34 @@ function addPayment({ sandbox }: TestApp, id: string, changes: { accountId?: str
   return (sandbox.records.payments.balancePayments[id] = { ...added, ...changes });
 }
 
-test('the answer goes to the payment on the screen, not to one that could not be loaded', async () => {
+test('what comes meanwhile waits for the decision on what is on the screen', async () => {
   const app = await startApp('maya');
   const { balancePaymentStore: store } = app.stores;
-  const shown = addPayment(app, 'shown');
-  const other = addPayment(app, 'other');
   await expect(store.approve()).rejects.toThrow('Store not initialized correctly');
-  await store.handleBalancePaymentConfirmNotification({ ...catalogue, paymentId: 'shown' });
-
-  const path = '/platform/balance-payments/other';
-  app.sandbox.faults.add({ method: 'GET', path, status: 500, times: 1 });
-  const notification = { ...catalogue, paymentId: 'other' };
-  await expect(store.handleBalancePaymentConfirmNotification(notification)).rejects.toThrow();
+  const payments = ['shown', 'second', 'third'].map((id) => addPayment(app, id));
+  // They arrive together.
+  await Promise.all(
+    payments.map(({ id }) =>
+      store.handleBalancePaymentConfirmNotification({ ...catalogue, paymentId: id }),
+    ),
+  );
   expect(store).toMatchObject({ paymentId: 'shown', paymentData: { id: 'shown' } });
   await store.approve();
-  expect([shown.status, other.status]).toEqual(['approved', 'pending']);
+  expect(payments.map(({ status }) => status)).toEqual(['approved', 'pending', 'pending']);
 
-  // What failed may be tried again.
-  await store.handleBalancePaymentConfirmNotification(notification);
-  expect(store.paymentId).toBe('other');
+  // What can't be loaded hides no other, and comes again.
+  const path = '/platform/balance-payments/second';
+  app.sandbox.faults.add({ method: 'GET', path, status: 500, times: 1 });
+  await store.single.goOn();
+  expect(store.paymentId).toBe('third');
+  await store.single.goOn();
+  expect(store.paymentId).toBe('second');
 });
 
 test('a payment that comes by several ways is loaded once', async () => {
   const app = await startApp('maya');
   const { balancePaymentStore: store } = app.stores;
+  addPayment(app, 'pay-catalogue');
   await Promise.all([
     store.handleBalancePaymentConfirmNotification(catalogue),
     store.handleBalancePaymentConfirmNotification({ ...catalogue }),
@@ -72,4 +77,46 @@ test('what waits in any account is found when the app is there, and forgotten wi
   await userStore.signOut();
   expect(store.paymentData).toBeUndefined();
   expect(store.bulkPaymentData).toBeUndefined();
+});
+
+test('one account whose payment nobody finds hides no other', async () => {
+  const app = await startApp(undefined, 'confirmations');
+  const { externalPaymentStore: store } = app.stores;
+  const { externalPayments, bulkExternalPayments } = app.sandbox.records.payments;
+  const rent = externalPayments['pay-rent'];
+  if (!rent) throw new Error('No payment');
+  externalPayments.german = { ...rent, id: 'german', accountId: 'halden-de' };
+  Object.assign(bulkExternalPayments['pay-premises'] ?? {}, { status: 'rejected' });
+  app.sandbox.faults.add({ path: '/platform/external-payments/pay-rent', status: 404 });
+  await app.signIn('maya');
+  runInAction(() => (app.stores.systemStore.appState = 'active'));
+  await until(() => store.externalPaymentId === 'german');
+});
+
+test('a withdrawal that could not be loaded comes a little later', async () => {
+  const app = await startApp('maya', 'confirmations');
+  const { balanceWithdrawalStore: store } = app.stores;
+  app.sandbox.faults.add({ path: '/platform/balance-withdrawals/*', status: 503, times: 1 });
+  await expect(store.handleNotification('halden-uk', 'withdraw-reserve')).rejects.toThrow();
+  await until(() => store.withdrawalRequest !== undefined);
+});
+
+test('who may not pay expenses is not asked to confirm payments', async () => {
+  const app = await startApp('oliver', 'confirmations');
+  const { balancePaymentStore, expenseStore, systemStore } = app.stores;
+  await until(() => expenseStore.expenses !== undefined);
+  runInAction(() => (systemStore.appState = 'active'));
+  await balancePaymentStore.openPending();
+  expect(expenseStore.canPayExpenses).toBe(false);
+  expect(app.calls('GET', '/pending-balance-payments')).toEqual([]);
+});
+
+test('a card payment of the last user is not shown to the next one', async () => {
+  const app = await startApp('oliver', 'confirmations');
+  const { threeDsChallengeStore: store } = app.stores;
+  const ferry = app.sandbox.records.payments.threeDsChallenges['3ds-ferry'];
+  if (!ferry) throw new Error('No card payment');
+  await store.handleThreeDsChallengeConfirmNotification(toNotification(ferry));
+  expect(store.challenge).toBeUndefined();
+  expect(app.calls('GET', '/pending-three-ds-challenges').length).toBeGreaterThan(0);
 });

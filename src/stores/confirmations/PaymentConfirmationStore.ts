@@ -1,17 +1,11 @@
-import { comparer, reaction } from 'mobx';
-
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
-import { firstScreen } from '#/common/firstScreen';
-import { LatestRun } from '#/common/LatestRun';
 import type { PendingPaymentsByAccount } from '#/contracts/records/payments';
 import { reportError } from '#/platform/crashReporting';
 import type { AccountServices } from '#/services/AccountServices';
-import {
-  AwaitedConfirmation,
-  type ConfirmationKind,
-  type Ids,
-} from '#/stores/confirmations/AwaitedConfirmation';
+import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
+import type { ConfirmationKind } from '#/stores/confirmations/ConfirmationKind';
+import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
@@ -25,40 +19,21 @@ interface PaymentKinds<Payment, BulkPayment> {
 export class PaymentConfirmationStore<Payment, BulkPayment> {
   readonly single: AwaitedConfirmation<Payment>;
   readonly bulk: AwaitedConfirmation<BulkPayment>;
-
-  private readonly lookUp = new LatestRun();
-  private readonly onAppStateChange: () => void;
-  private readonly stopFollowingUser: () => void;
+  private readonly reactions: (() => void)[];
 
   constructor(
     private readonly accountStore: AccountStore,
     private readonly expenseStore: Pick<ExpenseStore, 'canPayExpenses'>,
-    private readonly systemStore: Pick<SystemStore, 'appState'>,
+    systemStore: SystemStore,
     private readonly kinds: PaymentKinds<Payment, BulkPayment>,
   ) {
-    const isAmong =
-      (name: 'paymentIds' | 'bulkPaymentIds') =>
-      async (services: AccountServices, { accountId, id }: Ids) => {
-        const pending = await kinds.getPending(services);
-        return Boolean(pending[accountId]?.[name].includes(id));
-      };
-    this.single = new AwaitedConfirmation(accountStore, {
-      ...kinds.single,
-      isPending: isAmong('paymentIds'),
-    });
-    this.bulk = new AwaitedConfirmation(accountStore, {
-      ...kinds.bulk,
-      isPending: isAmong('bulkPaymentIds'),
-    });
-    this.onAppStateChange = reaction(
-      () =>
-        firstScreen.isAwaited
-          ? []
-          : [systemStore.appState, accountStore.accounts, expenseStore.canPayExpenses],
-      () => this.openPending().catch(reportError),
-      { equals: comparer.shallow },
-    );
-    this.stopFollowingUser = forgetWithUser(accountStore, this.forget);
+    const findMore = () => this.findPending();
+    this.single = new AwaitedConfirmation(accountStore, { ...kinds.single, findMore });
+    this.bulk = new AwaitedConfirmation(accountStore, { ...kinds.bulk, findMore });
+    this.reactions = [
+      lookOnReturn(accountStore, systemStore, this.openPending, () => expenseStore.canPayExpenses),
+      forgetWithUser(accountStore, this.forget),
+    ];
   }
 
   get notificationData() {
@@ -66,7 +41,7 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
   }
 
   get paymentData() {
-    return this.single.item;
+    return this.single.current?.item;
   }
 
   get bulkNotificationData() {
@@ -74,7 +49,7 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
   }
 
   get bulkPaymentData() {
-    return this.bulk.item;
+    return this.bulk.current?.item;
   }
 
   approve = () => this.single.approve();
@@ -82,41 +57,32 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
   approveBulk = () => this.bulk.approve();
   rejectBulk = () => this.bulk.reject();
 
-  /** Opens what waits without having been announced here: one item of each account, bulk ones first. */
-  async openPending(): Promise<void> {
-    const { account, accounts, accountServices } = this.accountStore;
-    if (this.systemStore.appState !== 'active' || !this.expenseStore.canPayExpenses) return;
-    if (!account?.id || !accountServices || accounts?.length === 0) return;
-
-    let pending: PendingPaymentsByAccount = {};
-    await this.lookUp.run(
-      () => this.kinds.getPending(accountServices),
-      (answer) => (pending = answer),
-    );
-    for (const [accountId, { bulkPaymentIds, paymentIds }] of Object.entries(pending)) {
-      const [bulkId] = bulkPaymentIds;
-      const [id] = paymentIds;
-      if (bulkId) await open(this.bulk, this.kinds.bulk, accountId, bulkId);
-      else if (id) await open(this.single, this.kinds.single, accountId, id);
-    }
-  }
+  /** Opens what still waits, whether or not it was announced here. */
+  openPending = async (): Promise<void> => {
+    await this.findPending().catch(reportError);
+    await Promise.all([this.bulk.showNext(), this.single.showNext()]);
+  };
 
   dispose() {
-    this.onAppStateChange();
-    this.stopFollowingUser();
+    this.reactions.forEach((stop) => stop());
     this.forget();
   }
 
+  /** A bulk goes before the other payments of its account. */
+  private async findPending() {
+    const { accountServices } = this.accountStore;
+    if (!accountServices || !this.expenseStore.canPayExpenses) return;
+    const pending = await this.kinds.getPending(accountServices);
+    for (const [accountId, { bulkPaymentIds, paymentIds }] of Object.entries(pending)) {
+      const inAccount = (ids: string[]) => ids.map((id) => ({ accountId, id }));
+      await this.bulk.offer(inAccount(bulkPaymentIds)).catch(reportError);
+      if (this.bulk.isUndecided && this.bulk.current?.accountId === accountId) continue;
+      await this.single.offer(inAccount(paymentIds)).catch(reportError);
+    }
+  }
+
   private readonly forget = () => {
-    this.lookUp.cancel();
     this.single.forget();
     this.bulk.forget();
   };
 }
-
-const open = <Item>(
-  confirmation: AwaitedConfirmation<Item>,
-  { accountIdField, idField }: ConfirmationKind<Item>,
-  accountId: string,
-  id: string,
-) => confirmation.handle({ [accountIdField]: accountId, [idField]: id });

@@ -306,9 +306,9 @@ describe('an expense from a push message', () => {
 
   test('waits for the security code', async () => {
     const { securityStore } = app.stores;
-    await securityStore.requestAppAuth();
+    securityStore.requestAppAuth();
     await expenses.handleNewExpenseNotification(push);
-    await when(() => securityStore.onAuthFlowCompleted !== undefined);
+    await expenses.loadExpenses();
     expect(opened).not.toHaveBeenCalled();
     securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
     await until(() => opened.mock.calls.length > 0);

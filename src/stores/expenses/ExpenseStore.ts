@@ -74,7 +74,7 @@ export class ExpenseStore implements ExpenseListSource {
     >,
     private readonly securityStore: Pick<
       SecurityStore,
-      'showSecurityCodeModal' | 'onAuthFlowCompleted'
+      'showSecurityCodeModal' | 'whenAppAuthEnds'
     >,
     private readonly customFieldStore: CustomFieldStore,
     teamsStore: Pick<TeamStore, 'teams'>,

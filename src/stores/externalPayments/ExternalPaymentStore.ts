@@ -4,6 +4,7 @@ import type {
   BulkExternalPaymentRecord,
 } from '#/contracts/records/payments';
 import { PaymentConfirmationStore } from '#/stores/confirmations/PaymentConfirmationStore';
+import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -24,11 +25,11 @@ export class ExternalPaymentStore extends PaymentConfirmationStore<
         accountIdField: 'corvaneAccountId',
         idField: 'externalPaymentId',
         incompleteMessage: "External payment notification doesn't have all required properties",
-        load: ({ externalPaymentService }, id) => externalPaymentService.getById(id),
-        approve: ({ externalPaymentService }, id) =>
-          externalPaymentService.approveExternalPayment(id),
-        reject: ({ externalPaymentService }, id) =>
-          externalPaymentService.rejectExternalPayment(id),
+        load: ({ externalPaymentService }, id) => whileWaiting(externalPaymentService.getById(id)),
+        approve: (attempt, { externalPaymentService }, id) =>
+          externalPaymentService.approveExternalPayment(attempt, id),
+        reject: (attempt, { externalPaymentService }, id) =>
+          externalPaymentService.rejectExternalPayment(attempt, id),
         openScreen: () => navigationStore.openExternalPaymentConfirmation(),
       },
       bulk: {
@@ -36,11 +37,12 @@ export class ExternalPaymentStore extends PaymentConfirmationStore<
         idField: 'bulkExternalPaymentId',
         incompleteMessage:
           "Bulk external payment notification doesn't have all required properties",
-        load: ({ externalPaymentService }, id) => externalPaymentService.getBulkPaymentById(id),
-        approve: ({ externalPaymentService }, id) =>
-          externalPaymentService.approveBulkExternalPayment(id),
-        reject: ({ externalPaymentService }, id) =>
-          externalPaymentService.rejectBulkExternalPayment(id),
+        load: ({ externalPaymentService }, id) =>
+          whileWaiting(externalPaymentService.getBulkPaymentById(id)),
+        approve: (attempt, { externalPaymentService }, id) =>
+          externalPaymentService.approveBulkExternalPayment(attempt, id),
+        reject: (attempt, { externalPaymentService }, id) =>
+          externalPaymentService.rejectBulkExternalPayment(attempt, id),
         openScreen: () => navigationStore.openBulkExternalPaymentConfirmation(),
       },
       getPending: ({ externalPaymentService }) =>
@@ -49,11 +51,11 @@ export class ExternalPaymentStore extends PaymentConfirmationStore<
   }
 
   get externalPaymentId() {
-    return this.single.id;
+    return this.single.current?.id;
   }
 
   get bulkExternalPaymentId() {
-    return this.bulk.id;
+    return this.bulk.current?.id;
   }
 
   handleExternalPaymentConfirmNotification = this.single.handle;

@@ -58,8 +58,8 @@ async function setUp({ useBiometrics = 'true' } = {}) {
 }
 
 /** Ends once the finger has been tried. */
-async function askForFinger(securityStore: SecurityStore) {
-  securityStore.requestAppAuth();
+async function askForFinger(securityStore: SecurityStore, onEnd: (context: unknown) => void) {
+  securityStore.requestAppAuth().then(onEnd);
   await until(() => mockPhone.questions > 0);
   await when(() => !securityStore.isVerifyingSecurityCode);
   await new Promise(setImmediate);
@@ -74,12 +74,11 @@ test.each([
   const { securityStore } = await setUp();
   if (code) mockPhone.codes.set('maya', code);
   mockPhone.isRecognised = isRecognised;
-  const resume = jest.fn();
-  securityStore.onAuthFlowCompleted = resume;
-  await askForFinger(securityStore);
+  const onEnd = jest.fn();
+  await askForFinger(securityStore, onEnd);
   expect(securityStore.isUserAllowed).toBe(opens);
   expect(securityStore.showSecurityCodeModal).toBe(!opens);
-  expect(resume.mock.calls).toEqual(opens ? [[{ biometryType: 'TouchID' }]] : []);
+  expect(onEnd.mock.calls).toEqual(opens ? [[{ biometryType: 'TouchID' }]] : []);
   if (opens) return;
   await securityStore.verifyAppAuth('1234');
   expect(mockPhone.codes.get('maya')).toBe('1234');
@@ -180,20 +179,26 @@ test('who has set a first code that nobody could confirm is not asked for anothe
 test('a cancelled check leaves the screen, unless something waits; a sign-out forgets both', async () => {
   const { app, securityStore } = await setUp({ useBiometrics: 'false' });
   const goBack = jest.spyOn(app.stores.navigationStore, 'goBack').mockImplementation();
-  const resume = jest.fn();
-  securityStore.onAuthFlowCompleted = resume;
-  securityStore.requestAppAuth();
+  const [one, other, next] = [jest.fn(), jest.fn(), jest.fn()];
+  securityStore.requestAppAuth().then(one);
+  securityStore.requestAppAuth().then(other);
+  securityStore.whenAppAuthEnds().then(next);
   securityStore.cancelAppAuth();
-  expect(resume).toHaveBeenCalledWith(undefined);
+  await new Promise(setImmediate);
+  expect([one, other, next].map((it) => it.mock.calls)).toEqual([
+    [[undefined]],
+    [[undefined]],
+    [[undefined]],
+  ]);
   expect(goBack).not.toHaveBeenCalled();
 
   securityStore.requestAppAuth();
   securityStore.cancelAppAuth();
   expect(goBack).toHaveBeenCalledTimes(1);
 
-  securityStore.onAuthFlowCompleted = resume;
   securityStore.requestAppAuth();
+  securityStore.whenAppAuthEnds().then(next);
   await app.stores.userStore.signOut();
   expect(securityStore.showSecurityCodeModal).toBe(false);
-  expect(securityStore.onAuthFlowCompleted).toBeUndefined();
+  expect(next).toHaveBeenCalledTimes(1);
 });

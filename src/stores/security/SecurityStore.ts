@@ -23,6 +23,9 @@ export interface AppAuthContext {
   biometryType: BiometryType;
 }
 
+/** A check that didn't succeed ends without a context. */
+type OnEnd = (context?: AppAuthContext) => void;
+
 /** Guards the sensitive screens with the user's security code, or with what the phone recognises. */
 export class SecurityStore {
   /** Absent until the platform has told. */
@@ -40,9 +43,8 @@ export class SecurityStore {
   useBiometricsPreference?: boolean = undefined;
   t: TFunction = TFunctionDefault;
 
-  /** Waits for the end of the check; a cancelled one ends without a context. */
-  onAuthFlowCompleted?: (context?: AppAuthContext) => unknown = undefined;
-
+  private readonly askers = new Set<OnEnd>();
+  private readonly followers = new Set<OnEnd>();
   /** A code proves nothing beyond the next lock, though its check may end later. */
   private locks = 0;
   /** Whoever types the code all the same isn't asked for their finger again, to keep it. */
@@ -102,8 +104,15 @@ export class SecurityStore {
     }
   }
 
-  /** Starts a check, with the phone's biometry first. Ends before a code is typed. */
-  async requestAppAuth(): Promise<void> {
+  /** Has users prove who they are. Tells how they did, or nothing when they didn't. */
+  requestAppAuth(): Promise<AppAuthContext | undefined> {
+    const ended = new Promise<AppAuthContext | undefined>((resolve) => this.askers.add(resolve));
+    this.startCheck().catch(reportError);
+    return ended;
+  }
+
+  /** With the phone's biometry first. Ends before a code is typed. */
+  private async startCheck() {
     // Of several screens that ask, the question stays with the last.
     this.stopWatchingScreen?.();
     this.stopWatchingScreen = this.navigationStore.whenScreenIsLeft(this.withdrawAppAuth);
@@ -126,6 +135,11 @@ export class SecurityStore {
         biometryType: this.supportedBiometryType ?? BiometryType.None,
       });
     }
+  }
+
+  /** For what leads elsewhere after a running check: one that's cancelled goes on to it, not back. */
+  async whenAppAuthEnds(): Promise<void> {
+    await new Promise<unknown>((resolve) => this.followers.add(resolve));
   }
 
   /** Checks the code typed for a requested check. */
@@ -168,7 +182,7 @@ export class SecurityStore {
       this.isCodeKept = false;
       this.isUserAllowed = locks === this.locks;
       this.hasSecurityCode = true;
-      this.onAuthFlowCompleted = undefined;
+      this.dropWaits();
       // A check may have been asked for while the code was on its way.
       if (this.isUserAllowed) this.endCheck();
     });
@@ -185,8 +199,8 @@ export class SecurityStore {
 
   cancelAppAuth() {
     this.endCheck();
-    if (this.onAuthFlowCompleted) this.resume();
-    else this.navigationStore.goBack();
+    if (!this.followers.size) this.navigationStore.goBack();
+    this.resume();
   }
 
   /** Ends a check whose screen has gone. What was typed for it no longer counts. */
@@ -343,13 +357,18 @@ export class SecurityStore {
   /** What one user was asked for must not go on for the next. */
   private forgetCheck() {
     this.endCheck();
-    this.onAuthFlowCompleted = undefined;
+    this.dropWaits();
+  }
+
+  private dropWaits() {
+    this.askers.clear();
+    this.followers.clear();
   }
 
   private resume(context?: AppAuthContext) {
-    const resume = this.onAuthFlowCompleted;
-    this.onAuthFlowCompleted = undefined;
-    resume?.(context);
+    const waiting = [...this.askers, ...this.followers];
+    this.dropWaits();
+    waiting.forEach((end) => end(context));
   }
 
   private async storePreference(useBiometrics: boolean) {

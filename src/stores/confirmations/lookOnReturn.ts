@@ -1,0 +1,26 @@
+import { comparer, reaction } from 'mobx';
+
+import type { AccountStore } from '#/access/AccountStore';
+import { firstScreen } from '#/common/firstScreen';
+import { reportError } from '#/platform/crashReporting';
+import type { SystemStore } from '#/stores/system/SystemStore';
+
+/** Looks for what waits whenever the user or the network comes back, and when their accounts or rights change. */
+export function lookOnReturn(
+  accountStore: Pick<AccountStore, 'accounts'>,
+  systemStore: Pick<SystemStore, 'appState' | 'hasNetworkConnection'>,
+  look: () => Promise<unknown>,
+  mayLook = () => true,
+): () => void {
+  const isHere = () =>
+    !firstScreen.isAwaited &&
+    systemStore.appState === 'active' &&
+    systemStore.hasNetworkConnection !== false;
+  return reaction(
+    () => (isHere() && accountStore.accounts?.length ? [accountStore.accounts, mayLook()] : []),
+    ([accounts]) => {
+      if (accounts) look().catch(reportError);
+    },
+    { equals: comparer.shallow },
+  );
+}
