@@ -183,7 +183,7 @@ test('a request far down the list is declined although the list has begun anew',
   await expect(app.button('Reject').or(app.button('Return'))).toBeVisible();
 });
 
-test('who has gone hears of a refusal that failed, and returns from a payment to one that did not', async ({
+test('who has gone hears of a refusal that failed, and returns from a payment to what comes next', async ({
   app,
   page,
   sandbox,
@@ -208,5 +208,6 @@ test('who has gone hears of a refusal that failed, and returns from a payment to
     .toBe('rejected');
   await app.settled();
   await page.goBack();
-  await expect(heading(page, /^Rejected/)).toBeVisible();
+  await expect(heading(page, /^Pending/)).toBeVisible();
+  await expect(page.getByText('Deposit for the stand')).toBeHidden();
 });

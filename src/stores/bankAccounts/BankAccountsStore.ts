@@ -32,7 +32,7 @@ export class BankAccountsStore {
     private readonly accessControl: Pick<AccessControlStore, 'can'>,
     private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
-    private readonly navigationStore: Pick<NavigationStore, 'openReimbursementDetailsScreen'>,
+    private readonly navigationStore: Pick<NavigationStore, 'arrive'>,
   ) {
     makeAutoObservable(
       this,
@@ -130,7 +130,7 @@ export class BankAccountsStore {
     this.userIdToBankAccountMap.clear();
     this.accountIdToCurrenciesMap.clear();
     if (this.account) this.load(this.account).catch(reportError);
-    this.navigationStore.openReimbursementDetailsScreen();
+    this.navigationStore.arrive('ReimbursementDetails');
   }
 
   dispose() {

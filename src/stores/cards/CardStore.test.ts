@@ -158,7 +158,7 @@ test.each([
 ])('a push message of the account "%s" opens the tab on "%s"', async (accountId, cardId) => {
   await start('maya');
   await loadedCard('maya-travel');
-  const open = jest.spyOn(app.stores.navigationStore.cards, 'list');
+  const open = jest.spyOn(app.stores.navigationStore, 'arriveAtTab');
   await cards.handleCardBlockedNotification({ type: 'CardBlocked', accountId, cardId });
   expect(currentCard(cardId)).toBeDefined();
   expect(cards.initialCard).toEqual({ id: cardId, cardIsManagedByCorvane: true });

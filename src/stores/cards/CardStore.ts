@@ -370,7 +370,7 @@ export class CardStore {
     // The user has meanwhile left the account, or the app.
     if (account?.id !== this.accountStore.account?.id) return;
     runInAction(() => (this.initialCard = { id: cardId, cardIsManagedByCorvane }));
-    this.navigationStore.cards.list();
+    this.navigationStore.arriveAtTab('Cards');
   }
 
   onInitialCardOpened() {

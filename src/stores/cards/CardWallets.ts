@@ -34,10 +34,7 @@ export class CardWallets {
       | 'extractDigitalWalletTokenPanReferenceIds'
       | 'markSplashScreenDisplayed'
     >,
-    private readonly navigationStore: Pick<
-      NavigationStore,
-      'popToTop' | 'openApplePaySplashScreen' | 'openApplePaySuccessScreen'
-    >,
+    private readonly navigationStore: Pick<NavigationStore, 'arrive'>,
     private readonly configStore: Pick<ConfigStore, 'isGooglePayEnabled' | 'currentVersion'>,
   ) {
     this.reactions = [
@@ -51,7 +48,7 @@ export class CardWallets {
       reaction(
         () => this.shouldInviteToApplePay,
         (shouldInvite) => {
-          if (shouldInvite) navigationStore.openApplePaySplashScreen();
+          if (shouldInvite) navigationStore.arrive('ApplePaySplashScreen');
         },
         { fireImmediately: true },
       ),
@@ -96,8 +93,7 @@ export class CardWallets {
       if (!isAdded) return;
       this.cardStore.update(card, { isAddedToApplePay: !error });
       await this.applePayStore.markSplashScreenDisplayed();
-      this.navigationStore.popToTop();
-      this.navigationStore.openApplePaySuccessScreen();
+      this.navigationStore.arrive('ApplePaySuccessScreen');
     } catch (error) {
       if (!isCanceled(error)) reportError(error);
     }

@@ -20,9 +20,11 @@ const opened = jest.fn();
 async function start(personId: string) {
   app = await startApp(personId);
   inbox = app.stores.inboxStore;
-  const navigation = app.stores.navigationStore.inbox;
-  jest.spyOn(navigation, 'list').mockImplementation(() => opened('list'));
-  jest.spyOn(navigation, 'details').mockImplementation((id) => opened(id));
+  const { navigationStore } = app.stores;
+  jest.spyOn(navigationStore, 'arriveAtTab').mockImplementation((tab) => opened(tab));
+  jest
+    .spyOn(navigationStore, 'arrive')
+    .mockImplementation((_screen, params) => opened(Object.values(params ?? {})[0]));
   Object.assign(app.stores.systemStore, { hasNetworkConnection: true });
   await settled();
 }
@@ -130,7 +132,7 @@ test('an own new request is there at once, and shows its decision when it is ope
     cardId: 'oliver-trade-fairs',
     fundRequestId: request.id,
   });
-  expect(opened.mock.calls.flat()).toEqual(['list', first?.navigationId]);
+  expect(opened.mock.calls.flat()).toEqual(['Inbox', first?.navigationId]);
   const shown = await inbox.getMessage(`${first?.navigationId}`);
   expect(shown?.data.cardRequest?.status).toBe(RequestStatus.Rejected);
 
@@ -146,7 +148,7 @@ test('a message about a new request waits for the list, and opens the request', 
     cardId: 'oliver-trade-fairs',
     fundRequestId: 'funds-fair-stand',
   });
-  expect(opened.mock.calls.flat()).toEqual(['list', FAIR_STAND]);
+  expect(opened.mock.calls.flat()).toEqual(['Inbox', FAIR_STAND]);
 });
 
 test('the next user finds their own inbox, not narrowed to accounts of others', async () => {

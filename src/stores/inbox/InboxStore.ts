@@ -85,7 +85,7 @@ export class InboxStore {
     private readonly cardRequestStore: Pick<CardRequestStore, 'getCardRequest' | 'mapCardRequest'>,
     private readonly systemStore: Pick<SystemStore, 'hasNetworkConnection'>,
     private readonly userStore: Pick<UserStore, 'user'>,
-    private readonly navigationStore: Pick<NavigationStore, 'inbox'>,
+    private readonly navigationStore: Pick<NavigationStore, 'arrive' | 'arriveAtTab'>,
     client: ApiClient,
   ) {
     this.inboxService = new InboxService(client);
@@ -402,7 +402,7 @@ export class InboxStore {
   }
 
   private async openRequest(navigationId: string, awaitsDecision: boolean) {
-    this.navigationStore.inbox.list();
+    this.navigationStore.arriveAtTab('Inbox');
     try {
       if (awaitsDecision) {
         if (this._isLoading) await when(() => !this._isLoading);
@@ -417,6 +417,6 @@ export class InboxStore {
       // The request's own screen tries once more, and tells if that fails too.
       reportError(error);
     }
-    this.navigationStore.inbox.details(navigationId);
+    this.navigationStore.arrive('InboxDetails', { navigationId });
   }
 }

@@ -1,5 +1,3 @@
-import { StackActions } from '@react-navigation/native';
-
 import { NavigationBase } from '#/stores/navigation/NavigationBase';
 import { getFundRequestNavigationIdByRequest } from '#/stores/navigation/navigationIds';
 import type { AppRoutes } from '#/stores/navigation/routes';
@@ -19,10 +17,9 @@ export class InboxNavigation extends NavigationBase {
    */
   navigateToRequestDetailsWithReplace(navigationId?: string) {
     if (!navigationId) return;
-    this.navigate(() => {
-      const { index = 0, routes = [] } = this.navigator.getRootState() ?? {};
-      if (routes[index]?.name === 'App') return undefined;
-      return StackActions.replace('InboxDetails', { navigationId });
+    this.press(({ below, task, above }) => {
+      const next = task.length ? [{ name: 'InboxDetails', params: { navigationId } }] : [];
+      return [...below, ...task.slice(0, -1), ...next, ...above];
     });
   }
 

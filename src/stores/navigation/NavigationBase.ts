@@ -10,6 +10,7 @@ import type { Routes, TabRoutes } from '#/stores/navigation/routes';
 import {
   beginning,
   belowConfirmations,
+  keysOf,
   resetTo,
   screensAround,
   type OpenScreens,
@@ -117,10 +118,4 @@ export class NavigationBase {
     if (target) return { ...TabActions.jumpTo(name, params), target };
     return CommonActions.navigate('App', { screen: name, params });
   }
-}
-
-function keysOf(route?: StackRoute): string[] {
-  if (!route?.key) return [];
-  const { routes = [], index = 0 } = route.state ?? {};
-  return [route.key, ...keysOf(routes[index])];
 }

@@ -455,7 +455,7 @@ describe('what opens by itself', () => {
     ],
     [
       'leads back to what was there before a decision',
-      [trip, payment, (to) => to.closeConfirmation('BalancePaymentConfirmation')],
+      [trip, payment, (to) => to.goBack()],
       ['Expenses', 'NewExpense_AddMileage'],
     ],
     [

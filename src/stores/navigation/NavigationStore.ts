@@ -25,6 +25,7 @@ import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import {
   beginning,
   belowConfirmations,
+  keysOf,
   resetTo,
   unfinished,
   type StackRoute,
@@ -134,20 +135,6 @@ export class NavigationStore extends NavigationBase {
     this.openConfirmation('ThreeDsChallengeConfirmation');
   }
 
-  /** What lay below it is there again. */
-  closeConfirmation(name: Confirmation) {
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      return (
-        state &&
-        resetTo(
-          state,
-          state.routes.filter((route) => route.name !== name),
-        )
-      );
-    });
-  }
-
   /** From the screen that's in front at the time of asking: a second press doesn't close another one. */
   goBack = () => {
     const { routes = [], index = 0 } = this.navigator.current?.getRootState() ?? {};
@@ -253,20 +240,21 @@ export class NavigationStore extends NavigationBase {
     return this.frontKeys[0];
   }
 
+  /** For a screen that closes itself: exactly this one, also from below others. */
   closeScreen(key: string | undefined) {
     new OpenScreen(this, key).close();
   }
 
-  whenScreenIsLeft(listener: () => void) {
-    return this.screen.whenLeft(listener);
-  }
-
-  goBackFrom(screen: keyof AppRoutes) {
-    this.navigate(() => (this.isInFront(screen) ? CommonActions.goBack() : undefined));
-  }
-
-  isInFront(screen: keyof AppRoutes) {
-    return this.navigator.getCurrentRoute()?.name === screen;
+  /** Tells once that the screen on display has been left for another one. Answers how to stop. */
+  whenScreenIsLeft(listener: () => void): () => void {
+    const key = this.navigator.current?.getCurrentRoute()?.key;
+    if (!key) return () => {};
+    const stop = this.navigator.addListener('state', () => {
+      if (keysOf(this.navigator.getRootState()?.routes.at(-1)).includes(key)) return;
+      stop();
+      listener();
+    });
+    return stop;
   }
 
   /** Until the returned function is called, nothing that opens by itself closes this screen. */

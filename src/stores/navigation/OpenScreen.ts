@@ -31,16 +31,4 @@ export class OpenScreen {
     if (this.isInFront) next();
     else this.close();
   }
-
-  /** Tells once that its user has left it for another one. Answers how to stop. */
-  whenLeft(listener: () => void): () => void {
-    const { current } = this.navigation.navigator;
-    if (!current || !this.key) return () => {};
-    const stop = current.addListener('state', () => {
-      if (this.isInFront) return;
-      stop();
-      listener();
-    });
-    return stop;
-  }
 }

@@ -68,3 +68,10 @@ export function resetTo(state: NavigationState, routes: StackRoute[]) {
   const next = { ...state, index: routes.length - 1, routes } as NavigationState;
   return { ...CommonActions.reset(next), target: state.key };
 }
+
+/** Of the route and of those on display within it. */
+export function keysOf(route?: StackRoute): string[] {
+  if (!route?.key) return [];
+  const { routes = [], index = 0 } = route.state ?? {};
+  return [route.key, ...keysOf(routes[index])];
+}

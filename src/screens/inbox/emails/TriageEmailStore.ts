@@ -74,10 +74,10 @@ export class TriageEmailStore implements DocumentSectionHost {
 
   /** Follows the message until the returned function is called, when its screen goes. */
   open() {
-    const screen = this.stores.navigationStore.screenInFront;
+    const { screen } = this.stores.navigationStore;
     this.load().catch((error) => {
       displayFailureToast(error);
-      this.stores.navigationStore.closeScreen(screen);
+      screen.close();
     });
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.messageId) this.load().catch(reportError);

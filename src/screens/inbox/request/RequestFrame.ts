@@ -12,6 +12,7 @@ import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { Decided, DecisionStep } from '#/stores/inbox/decideOnce';
+import type { OpenScreen } from '#/stores/navigation/OpenScreen';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
@@ -38,7 +39,7 @@ export class RequestFrame {
   message?: UserMessage = undefined;
 
   /** While it's open. */
-  private screen?: string = undefined;
+  private screen?: OpenScreen = undefined;
   private isOpen = false;
   /** Until the next screen is there, a second press would approve the next step of a chain. */
   private isDecided = false;
@@ -114,7 +115,7 @@ export class RequestFrame {
   /** Follows the request until the returned function is called, when its screen goes. */
   open() {
     this.isOpen = true;
-    this.screen = this.stores.navigationStore.screenInFront;
+    this.screen = this.stores.navigationStore.screen;
     void this.look();
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.navigationId) void this.look();
@@ -202,7 +203,7 @@ export class RequestFrame {
     });
     if (!this.isOpen) return;
     // A payment to confirm has come in front: the user returns from it to what was decided.
-    if (!navigationStore.isInFront('InboxDetails')) this.reopen().catch(reportError);
+    if (!this.screen?.isInFront) this.reopen().catch(reportError);
     else if (next) navigationStore.inbox.navigateToRequestDetailsWithReplace(next.navigationId);
     else navigationStore.inbox.list();
   }
@@ -223,7 +224,7 @@ export class RequestFrame {
   /** Shows the request as it is now. One that is no longer there closes its screen. */
   private async look() {
     if (!this.isOpen || this.isBusy) return;
-    const close = () => this.stores.navigationStore.closeScreen(this.screen);
+    const close = () => this.screen?.close();
     try {
       await this.load((message) => {
         if (message) this.message = message;
