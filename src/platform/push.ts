@@ -3,6 +3,7 @@ import {
   addNotificationResponseReceivedListener,
   addPushTokenListener,
   AndroidImportance,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   registerTaskAsync,
@@ -18,7 +19,7 @@ import {
 import { defineTask } from 'expo-task-manager';
 
 import { os } from './os';
-import { getPlatformToken } from './pushToken';
+import { endPlatformToken, getPlatformToken } from './pushToken';
 
 export interface PushMessage {
   data: Record<string, string>;
@@ -68,6 +69,11 @@ export function followPushToken(listener: (token: string) => void): () => void {
     listener(knownToken);
   });
   return () => subscription.remove();
+}
+
+/** Messages for one user are not for whoever has the phone next, even if the platform still sends them. */
+export async function endPushMessages(): Promise<void> {
+  await Promise.all([endPlatformToken(), dismissAllNotificationsAsync()]);
 }
 
 /** Messages by which the user brings the running app to the front. */

@@ -30,6 +30,8 @@ export function followPushToken(_listener: (token: string) => void): () => void 
   return () => {};
 }
 
+export async function endPushMessages(): Promise<void> {}
+
 export function followOpenedMessages(listener: PushListener): () => void {
   return follow('opened', listener);
 }

@@ -1,10 +1,18 @@
 import { requireNativeModule } from 'expo';
 
+import { waitAtMost } from '#/common/promises';
+
 interface PushTokenModule {
   getDevicePushTokenAsync(): Promise<unknown>;
+  unregisterForNotificationsAsync(): Promise<void>;
 }
 
+const pushTokens = () => requireNativeModule<PushTokenModule>('ExpoPushTokenManager');
+
+const PATIENCE_MS = 5000;
+
 let asking: Promise<string | undefined> | undefined;
+let ending: Promise<unknown> = Promise.resolve();
 
 /**
  * The token by which the phone's own push service finds this device: APNs' on iOS. Asks the module
@@ -16,8 +24,16 @@ export function getPlatformToken(): Promise<string | undefined> {
   return asking;
 }
 
+/** Whatever is still sent to the present token reaches this device no more. */
+export function endPlatformToken(): Promise<void> {
+  const end = pushTokens().unregisterForNotificationsAsync();
+  ending = end.catch(() => undefined);
+  return end;
+}
+
 async function ask() {
-  const token =
-    await requireNativeModule<PushTokenModule>('ExpoPushTokenManager').getDevicePushTokenAsync();
+  // Until then the old one would be given out again.
+  await waitAtMost(PATIENCE_MS, ending);
+  const token = await pushTokens().getDevicePushTokenAsync();
   return typeof token === 'string' ? token : undefined;
 }

@@ -63,8 +63,8 @@ export class AuthStore extends SecondFactorStore {
   requiredPasswordError?: string = undefined;
   requiredPasswordConfirmationError?: string = undefined;
 
-  /** In force since the code from the e-mail was accepted, which it is only once. */
-  private resetPassword?: string;
+  /** The last one that was sent with a code from an e-mail: it may be in force. */
+  private sentPassword?: string;
 
   constructor(
     usersService: UsersService,
@@ -158,7 +158,7 @@ export class AuthStore extends SecondFactorStore {
 
   override abandon() {
     super.abandon();
-    this.resetPassword = undefined;
+    this.sentPassword = undefined;
     this.change({
       isBusy: false,
       isSigningIn: false,
@@ -261,21 +261,12 @@ export class AuthStore extends SecondFactorStore {
   async confirmForgotPassword(): Promise<void> {
     if (this.isConfirmingForgotPassword) return;
     this.change({ isConfirmingForgotPassword: true, forgotPasswordError: undefined });
-    const { _username, confirmationCode, newPassword } = this;
-    let textOf = passwordResetErrorOf;
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      if (newPassword !== this.resetPassword) {
-        await this.unlessAbandoned(
-          identity.confirmForgotPassword(_username, confirmationCode, newPassword),
-        );
-        this.resetPassword = newPassword;
-      }
-      textOf = unexpectedError;
-      const user = await this.unlessAbandoned(identity.signIn(_username, newPassword));
+      const user = await this.unlessAbandoned(this.signInWithNewPassword());
       await this.triggerNextFactor(user, 'after confirm forgot password');
     } catch (error) {
-      this.fail(error, 'forgotPasswordError', textOf);
+      this.fail(error, 'forgotPasswordError', passwordResetErrorOf);
     } finally {
       this.change({ isConfirmingForgotPassword: false });
     }
@@ -368,19 +359,33 @@ export class AuthStore extends SecondFactorStore {
     await this.triggerNextFactor(identity.adoptSession(String(email), tokens));
   }
 
+  /** The code from the e-mail is good for one reset, also when nobody hears that it was accepted. */
+  private async signInWithNewPassword(): Promise<IdentityUser> {
+    const { _username, confirmationCode, newPassword } = this;
+    if (newPassword === this.sentPassword) {
+      const user = await identity.signIn(_username, newPassword).catch(absentWhenRefused);
+      if (user) return user;
+    }
+    this.sentPassword = newPassword;
+    await identity.confirmForgotPassword(_username, confirmationCode, newPassword);
+    return identity.signIn(_username, newPassword);
+  }
+
   private async completeNewPassword(): Promise<IdentityUser> {
     const user = this.userData;
     if (!user) throw new Error('No ongoing auth session');
     // It is set; what came after has failed.
     if (user.session) return user;
-    try {
-      return await identity.completeNewPassword(user, this.requiredPassword);
-    } catch (error) {
-      if (codeOf(error) !== CognitoErrorCode.NotAuthorizedException || !this.password) throw error;
-      // The identity pool waits for only a few minutes.
-      const askedAgain = await identity.signIn(this._username, this.password);
-      return identity.completeNewPassword(askedAgain, this.requiredPassword);
-    }
+    const { _username, password, requiredPassword } = this;
+    const completed = await identity
+      .completeNewPassword(user, requiredPassword)
+      .catch(absentWhenRefused);
+    if (completed) return completed;
+    // The identity pool waits for only a few minutes, and for one answer, which may have got lost.
+    const askedAgain = await identity.signIn(_username, password).catch(absentWhenRefused);
+    return askedAgain
+      ? identity.completeNewPassword(askedAgain, requiredPassword)
+      : identity.signIn(_username, requiredPassword);
   }
 
   /** Says what went wrong beside the field, or at the beginning if its screen has gone. */
@@ -392,4 +397,8 @@ export class AuthStore extends SecondFactorStore {
     if (this.userStore.authStatus === AuthStatus.Loading) this.startOver(error);
     else this.change({ [field]: textOf(error) });
   }
+}
+
+function absentWhenRefused(error: unknown): undefined {
+  if (codeOf(error) !== CognitoErrorCode.NotAuthorizedException) throw error;
 }

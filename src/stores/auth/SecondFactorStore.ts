@@ -45,6 +45,8 @@ export abstract class SecondFactorStore {
   private mfaUserData?: IdentityUser;
   private mfaClient?: IdentityClient;
   private restrictedAccessToken?: string;
+  /** The settings by which a set-up was answered last: an answer that didn't help isn't repeated. */
+  private answeredSetUp?: MfaInfo;
   private turn = 0;
 
   constructor(
@@ -161,7 +163,8 @@ export abstract class SecondFactorStore {
         this.resetState();
         return status;
       }
-      await delay(PUSH_STATUS_PAUSE_MS);
+      // The phone that approves may be this one, which has failed to do so before.
+      if (!(await this.approveOnThisDevice())) await delay(PUSH_STATUS_PAUSE_MS);
     }
   }
 
@@ -183,14 +186,18 @@ export abstract class SecondFactorStore {
   }
 
   /** Goes on once the missing factor is set up. */
-  respondToMfaSetupChallenge(): Promise<void> {
-    return this.proceed(() => this.respondToChallenge(this.challengeId));
+  async respondToMfaSetupChallenge(): Promise<void> {
+    if (!this.isFactorSetUp || this.answeredSetUp === this.mfaInfo) return;
+    this.answeredSetUp = this.mfaInfo;
+    await this.proceed(() => this.respondToChallenge(this.challengeId));
   }
 
+  /** Sees whether a step of the set-up has made the missing factor usable, and goes on if so. */
   async reloadMfaInfo(): Promise<void> {
     const token = this.ensureRestrictedAccessToken();
     const mfaInfo = await this.unlessAbandoned(this.mfaService.getMfaInfo(this.sub, token, true));
     this.change({ mfaInfo });
+    void this.respondToMfaSetupChallenge();
   }
 
   async updateUser(changes: PersonalDetails): Promise<void> {
@@ -199,6 +206,10 @@ export abstract class SecondFactorStore {
       changes.phoneNumber !== undefined && changes.phoneNumber !== this.user?.phoneNumber;
     this.change({ user: { ...this.user, ...changes } });
     if (isNewPhone) await this.reloadUser();
+    if (!this.user?.phoneNumberVerified) return;
+    await this.reloadMfaInfo();
+    // A number that was verified for something else becomes a factor by another code.
+    this.change({ user: { ...this.user, phoneNumberVerified: this.isFactorSetUp } });
   }
 
   sendPhoneVerificationCode(): Promise<void> {
@@ -218,19 +229,23 @@ export abstract class SecondFactorStore {
   }
 
   async trustThisDevice(): Promise<void> {
-    const device = await this.systemStore.getDeviceInfo();
     const token = this.ensureRestrictedAccessToken();
     const { turn } = this;
-    await this.unlessAbandoned(
-      this.mfaService.createTrustedDevice(device, token, () => turn === this.turn),
-    );
+    if (!(await this.unlessAbandoned(this.mfaService.verifyCurrentDevice(this.sub)))) {
+      const device = await this.systemStore.getDeviceInfo();
+      await this.unlessAbandoned(
+        this.mfaService.createTrustedDevice(device, token, () => turn === this.turn),
+      );
+    }
     await this.setTrustedDeviceDecided();
     await this.reloadMfaInfo();
+    if (!this.isFactorSetUp) throw new Error('The trusted device is still no factor');
   }
 
   protected async completeSignIn(): Promise<void> {
     this.resetState(true);
-    await this.authConfigStore.setLastUsedFactorAuth();
+    // Who can't be remembered signs in again after the next start.
+    await this.authConfigStore.setLastUsedFactorAuth().catch(reportError);
   }
 
   /** Takes a step that no screen waits for any more once it has begun. */
@@ -304,8 +319,13 @@ export abstract class SecondFactorStore {
         });
         break;
       case CorvaneChallengeType.PUSH_AUTH:
-        if (await this.unlessAbandoned(this.approveOnThisDevice()))
+        // One lost answer is no reason to look for another phone.
+        if (
+          (await this.unlessAbandoned(this.approveOnThisDevice())) ||
+          (await this.unlessAbandoned(this.approveOnThisDevice()))
+        ) {
           return this.respondToChallenge(this.challengeId);
+        }
         this.openAwaitPushScreen();
         break;
       case CorvaneChallengeType.PUSH_AUTH_SETUP:
@@ -319,6 +339,7 @@ export abstract class SecondFactorStore {
         throw new Error(`Unknown challenge "${type}"`);
     }
     this.setAuthStatus(AuthStatus.SignIn);
+    void this.respondToMfaSetupChallenge();
   }
 
   /** Goes on with what the user has proven: a change of factor still under way comes too late. */
@@ -341,8 +362,10 @@ export abstract class SecondFactorStore {
   /** Whatever stands in the way, the login can still be approved or proven elsewhere. */
   private async approveOnThisDevice(): Promise<boolean> {
     try {
-      if (!(await this.isCurrentDeviceTrusted())) return false;
       const [userId, challengeId, token] = this.challenge;
+      const isTrusted =
+        (await this.isCurrentDeviceTrusted()) || (await this.mfaService.verifyCurrentDevice(userId));
+      if (!isTrusted) return false;
       await this.mfaService.resolveVerificationApiPushChallenge(userId, challengeId, true, token);
       return true;
     } catch (error) {
@@ -370,6 +393,13 @@ export abstract class SecondFactorStore {
     } catch (error) {
       if ((error as { statusCode?: number }).statusCode !== 401) throw error;
     }
+  }
+
+  /** The settings have the factor that the sign-in waits for. */
+  private get isFactorSetUp(): boolean {
+    const isPush = this.currentChallenge === CorvaneChallengeType.PUSH_AUTH_SETUP;
+    const factor = isPush ? 'pushAuthentication' : 'sms';
+    return this.mfaSetupRequired && Boolean(this.mfaInfo?.factorIsUsable(factor));
   }
 
   private get sub(): string {

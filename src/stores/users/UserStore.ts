@@ -66,6 +66,8 @@ export class UserStore {
   private lastProfileLoad = 0;
   private failedProfileLoad?: number = undefined;
   private comingLanguage?: Language = undefined;
+  /** They may still be on a list that was asked for before. */
+  private readonly answeredChallenges = new Set<string>();
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
   private readonly subscriptions: (() => void)[];
@@ -203,8 +205,9 @@ export class UserStore {
     return this.mfaService.isTrustedDeviceDecided();
   }
 
-  setTrustedDeviceDecided(): Promise<void> {
-    return this.mfaService.setTrustedDeviceDecided();
+  async setTrustedDeviceDecided(): Promise<void> {
+    await this.mfaService.setTrustedDeviceDecided();
+    if (this.user) this.mfaService.forgetUnverifiedDevice(this.user.id).catch(reportError);
   }
 
   async isCurrentDeviceTrusted(): Promise<boolean> {
@@ -215,8 +218,10 @@ export class UserStore {
     const { user } = this;
     if (!user) throw new Error('User not logged in');
     const isStillHere = () => this.authStatus === AuthStatus.SignedIn && this.user?.id === user.id;
-    const device = await this.systemStore.getDeviceInfo();
-    await this.mfaService.createTrustedDevice(device, undefined, isStillHere);
+    if (!(await this.mfaService.verifyCurrentDevice(user.id))) {
+      const device = await this.systemStore.getDeviceInfo();
+      await this.mfaService.createTrustedDevice(device, undefined, isStillHere);
+    }
     if (!isStillHere()) return;
     await this.mfaService.setTrustedDeviceDecided();
     await this.reloadMfaInfo(user.id);
@@ -225,6 +230,7 @@ export class UserStore {
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
     if (!this.user) throw new Error('No current user');
     await this.mfaService.resolvePushChallenge(this.user.id, challengeSid, approved);
+    this.answeredChallenges.add(challengeSid);
   }
 
   async onPushTokenChange(pushToken: string): Promise<void> {
@@ -240,7 +246,8 @@ export class UserStore {
   async openConfirmLoginIfChallengesExist(): Promise<void> {
     const { user } = this;
     if (this.authStatus !== AuthStatus.SignedIn || !user || !this.mfaInfo?.mfaIsInUse) return;
-    const [challenge] = await this.mfaService.getUnresolvedChallenges(user.id);
+    const challenges = await this.mfaService.getUnresolvedChallenges(user.id);
+    const challenge = challenges.find(({ sid }) => !this.answeredChallenges.has(sid));
     if (!challenge || this.user?.id !== user.id) return;
     this.navigationStore.openConfirmLoginScreen({
       id: challenge.sid,
@@ -321,7 +328,7 @@ export class UserStore {
       const [{ hasReviewedApp }] = await ifCurrent(
         Promise.all([this.getAdditionalUserInfo(record.id), this.reloadMfaInfo(record.id)]),
       );
-      const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
+      const language = record.language || this.saveAppLanguage(record.id);
       await ifCurrent(this.setAppLanguage(language));
       this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
     } catch (error) {
@@ -350,10 +357,11 @@ export class UserStore {
     return document ?? {};
   }
 
-  private async saveAppLanguage(userId: string): Promise<Language> {
+  /** Who has chosen none can do without this, too. */
+  private saveAppLanguage(userId: string): Language {
     // Not the resolved one, which is English until the language's texts are there.
     const language = i18n.language as Language;
-    await this.usersService.updateUserData(userId, { language });
+    this.usersService.updateUserData(userId, { language }).catch(reportError);
     return language;
   }
 
