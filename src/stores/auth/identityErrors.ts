@@ -70,13 +70,17 @@ export function codeOf(error: unknown): unknown {
   return (error as { code?: unknown } | undefined)?.code;
 }
 
-/** Only the platform and the identity pool have words for users. */
 export function messageOf(error: unknown): string {
-  const isForUsers = error instanceof ServiceError || error instanceof PoolRefusal;
-  return isForUsers && error.message ? error.message : unexpectedError(error);
+  return wordsOf(error) ?? unexpectedError(error);
 }
 
 export function reportedMessage(error: unknown): string {
-  reportError(error);
-  return messageOf(error);
+  const text = unexpectedError(error);
+  return wordsOf(error) ?? text;
+}
+
+/** Only the platform and the identity pool have any that are fit for users. */
+function wordsOf(error: unknown): string | undefined {
+  const isForUsers = error instanceof ServiceError || error instanceof PoolRefusal;
+  return (isForUsers && error.message) || undefined;
 }
