@@ -11,6 +11,7 @@ import type { RootStore } from '#/app/RootStore';
 import { CONFIG } from '#/config';
 import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
+import { keychain } from '#/platform/keychain';
 import { TokenStorage } from '#/stores/mfa/TokenStorage';
 
 /** The app without its screens, on a platform of its own. */
@@ -49,6 +50,7 @@ export class TestApp {
   async end() {
     await identity.signOut();
     this.stores.dispose();
+    await keychain.reset('corvane-push-factors');
     await this.sandbox.close();
   }
 }

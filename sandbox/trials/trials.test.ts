@@ -4,13 +4,14 @@ import type { Fault } from '../control/Faults';
 import { pathOf } from '#/services/endpoint';
 
 import { cardTrials } from './cards';
+import { signInTrials } from './signIn';
 import type { Trial } from './Trial';
 
 /**
  * Every call that changes something, each with the three ways in which it can fail and with the
  * press that a user would make next. Whatever happens, it's done once, and nobody is told otherwise.
  */
-const trials: Trial[] = [...cardTrials];
+const trials: Trial[] = [...cardTrials, ...signInTrials];
 
 const mishaps: Record<string, Omit<Fault, 'method' | 'path'>> = {
   'done, but its answer lost': { status: 502, isCarriedOut: true },

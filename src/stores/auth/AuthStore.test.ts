@@ -47,7 +47,7 @@ class Newcomer {
   async signIn() {
     const { userStore } = this.app.stores;
     await userStore.getCurrentUser();
-    for (let presses = 0; presses < 8 && !this.isIn; presses++) {
+    for (let presses = 0; presses < 30 && !this.isIn; presses++) {
       await Promise.race([this.press(), when(() => this.isIn)]);
       await when(() => userStore.authStatus !== AuthStatus.Loading || userStore.hasFailedToLoad);
     }
@@ -114,16 +114,16 @@ class Newcomer {
   }
 }
 
-/** Fails the call of this number. What it was to change is changed all the same. */
-function failCall(number: number, { sandbox }: TestApp) {
-  const failed = { call: '' };
-  let count = 0;
-  sandbox.faults.chance = ({ method, path }) => {
-    if (count++ !== number) return undefined;
-    failed.call = `${method} ${path}`;
-    return { status: 502, isCarriedOut: method !== 'GET' };
+/** Every kind of call fails the first time, though what it was to change is changed. */
+function loseFirstAnswers({ sandbox }: TestApp) {
+  const lost = new Set<string>();
+  sandbox.faults.chance = ({ method, path, body }) => {
+    const { AuthFlow, ChallengeName, ClientId } = (body ?? {}) as Record<string, string>;
+    const kind = [method, path, AuthFlow, ChallengeName, ClientId].join(' ');
+    if (lost.has(kind)) return undefined;
+    lost.add(kind);
+    return { status: 502, isCarriedOut: true };
   };
-  return failed;
 }
 
 test.each([
@@ -132,16 +132,23 @@ test.each([
   ['with a phone that is to approve logins', 'priya', false],
   ['with a forgotten password', 'oliver', true],
   ['with a temporary password', 'noah', false],
-])('whichever answer gets lost, who signs in %s gets in', async (_, personId, hasForgotten) => {
-  const lockedOut: string[] = [];
-  let failed;
-  for (let number = 0; failed?.call !== ''; number++) {
-    const app = await startApp();
-    failed = failCall(number, app);
-    const newcomer = new Newcomer(app, personId, hasForgotten);
-    await newcomer.signIn();
-    if (!newcomer.isIn) lockedOut.push(failed.call);
-    await app.end();
-  }
-  expect(lockedOut).toEqual([]);
+])('who signs in %s gets in, whatever answers get lost', async (_, personId, hasForgotten) => {
+  const app = await startApp();
+  loseFirstAnswers(app);
+  const newcomer = new Newcomer(app, personId, hasForgotten);
+  await newcomer.signIn();
+  expect(newcomer.isIn).toBe(true);
+});
+
+test('a phone that the platform trusts no more is trusted anew', async () => {
+  const app = await startApp();
+  await new Newcomer(app, 'priya').signIn();
+  await app.stores.userStore.signOut();
+  const { people, mfa } = app.sandbox.records;
+  mfa.devices = {};
+  Object.assign(people.priya?.mfa ?? {}, { enabled: false, configured: {} });
+  const newcomer = new Newcomer(app, 'priya');
+  await newcomer.signIn();
+  expect(newcomer.isIn).toBe(true);
+  expect(Object.values(mfa.devices)).toMatchObject([{ status: 'verified' }]);
 });
