@@ -186,7 +186,7 @@ export class MfaService {
   /** For who gives up after a failure: the platform may have verified the device all the same. */
   async forgetUnverifiedDevice(userId: string): Promise<void> {
     const factor = await this.getOwnFactor(userId);
-    if (factor?.status === 'unverified') await this.pushFactors.delete(factor.sid);
+    if (factor?.status === 'unverified') await this.deleteFactor(factor.sid);
   }
 
   async setTrustedDevicePushToken(userId: string, token: string): Promise<boolean> {

@@ -136,10 +136,10 @@ let changing: Promise<unknown> = Promise.resolve();
 
 /** One after another: a key that another change overwrites is lost, and its user locked out. */
 function change(edit: (factors: DeviceFactor[]) => DeviceFactor[]): Promise<void> {
-  const change = changing.then(async () => {
+  const changed = changing.then(async () => {
     const password = JSON.stringify(edit(await read()));
     await keychain.set(KEYCHAIN_SERVICE, { username: 'push-factors', password });
   });
-  changing = change.catch(() => undefined);
-  return change;
+  changing = changed.catch(() => undefined);
+  return changed;
 }

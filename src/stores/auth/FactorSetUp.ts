@@ -29,9 +29,10 @@ export class FactorSetUp {
   }
 
   async loadFactors(ignoreCache = false): Promise<MfaInfo> {
-    const { userId, restrictedAccessToken } = this.signIn;
-    const mfaInfo = await this.signIn.unlessAbandoned(
-      this.mfaService.getMfaInfo(userId, restrictedAccessToken, ignoreCache),
+    const { signIn } = this;
+    const token = signIn.ensureRestrictedAccessToken();
+    const mfaInfo = await signIn.unlessAbandoned(
+      this.mfaService.getMfaInfo(signIn.userId, token, ignoreCache),
     );
     runInAction(() => (this.mfaInfo = mfaInfo));
     return mfaInfo;
@@ -61,13 +62,11 @@ export class FactorSetUp {
 
   async trustThisDevice(): Promise<void> {
     const { mfaService, signIn } = this;
-    const { userId, restrictedAccessToken } = signIn;
+    const token = signIn.ensureRestrictedAccessToken();
     const isWanted = signIn.watch();
-    if (await signIn.unlessAbandoned(mfaService.verifyCurrentDevice(userId))) return;
+    if (await signIn.unlessAbandoned(mfaService.verifyCurrentDevice(signIn.userId))) return;
     const device = await this.systemStore.getDeviceInfo();
-    await signIn.unlessAbandoned(
-      mfaService.createTrustedDevice(device, restrictedAccessToken, isWanted),
-    );
+    await signIn.unlessAbandoned(mfaService.createTrustedDevice(device, token, isWanted));
   }
 
   forget() {

@@ -108,6 +108,7 @@ export abstract class SecondFactorStore {
       return this.completeSignIn();
     }
     this.signIn.restrictedAccessToken = session.accessToken.text;
+    this.setUp.forget();
     const mfaInfo = await this.setUp.loadFactors();
     this.authConfigStore.setMfaInfo(mfaInfo);
     this.authConfigStore.configureAuthForFactor(chooseFactor(mfaInfo));

@@ -205,6 +205,7 @@ export class UserStore {
     return this.mfaService.isTrustedDeviceDecided();
   }
 
+  /** Whoever decides without trusting this device may have tried before. */
   async setTrustedDeviceDecided(): Promise<void> {
     await this.mfaService.setTrustedDeviceDecided();
     if (this.user) this.mfaService.forgetUnverifiedDevice(this.user.id).catch(reportError);
@@ -357,7 +358,7 @@ export class UserStore {
     return document ?? {};
   }
 
-  /** Who has chosen none can do without this, too. */
+  /** Nobody waits for it: the app speaks this language already. */
   private saveAppLanguage(userId: string): Language {
     // Not the resolved one, which is English until the language's texts are there.
     const language = i18n.language as Language;
