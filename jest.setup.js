@@ -25,6 +25,7 @@ jest.mock('@react-native-community/netinfo', () => ({
 jest.mock('react-native-keychain', () => {
   const entries = new Map();
   return {
+    ACCESSIBLE: {},
     getGenericPassword: async ({ service }) => entries.get(service) ?? false,
     setGenericPassword: async (username, password, { service }) =>
       void entries.set(service, { username, password }),
@@ -34,6 +35,7 @@ jest.mock('react-native-keychain', () => {
 jest.mock('expo-notifications', () => ({
   getDevicePushTokenAsync: async () => ({}),
   setBadgeCountAsync: async () => true,
+  dismissAllNotificationsAsync: async () => undefined,
 }));
 jest.mock('#/platform/upload', () => ({
   uploadFiles: async ({ url, headers, files }) => {

@@ -109,7 +109,8 @@ test('who gives up on a phone that could not be verified is asked again next tim
   sandbox.faults.add({ method: 'POST', path: '/v1/push-factors/*/verify', status: 500, times: 1 });
   await app.enterPassword('priya');
   await app.button('Confirm').click();
-  await app.button('Log Out').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await app.button('Decline').click();
   await app.enterPassword('priya');
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import type { ChallengeStatus } from '#/services/mfa/types';
 import type { Sandbox } from '../sandbox/Sandbox';
-import { expect, test, type App } from './support/app';
+import { App, expect, test } from './support/app';
+import { enterCode } from './support/keypad';
 
 const UNEXPECTED = 'Unexpected error. Please try again or contact support.';
 
@@ -129,6 +130,58 @@ test('the phone that approves logins approves its own', async ({ app, page, sand
   await expect(app.tab('Expenses')).toBeVisible();
   const [challenge] = Object.values(sandbox.records.mfa.challenges);
   expect(challenge?.status).toBe('approved');
+});
+
+/** The platform does it, but the line drops before anybody hears of it. */
+const LOST = { status: 502, isCarriedOut: true, times: 1 };
+
+test('a phone that was verified as the line dropped still approves the logins of its user', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.enterPassword('priya');
+  await expect(page.getByText(SIGNED_IN)).toBeVisible();
+  sandbox.faults.add({ method: 'POST', path: '/v1/push-factors/*/verify', ...LOST });
+  await app.button('Confirm').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await page.reload();
+
+  const path = '/v1/push-factors/*/challenges';
+  sandbox.faults.add({ method: 'GET', path, status: 502, times: 1 });
+  await app.enterPassword('priya');
+  await expect(app.tab('Expenses')).toBeVisible();
+  expect(Object.values(sandbox.records.mfa.devices)).toMatchObject([{ status: 'verified' }]);
+});
+
+test('a login from elsewhere is answered and left though the answer gets lost', async ({
+  app,
+  browser,
+  page,
+  sandbox,
+}) => {
+  await app.enterPassword('priya');
+  await app.button('Confirm').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  const elsewhere = new App(await browser.newPage({ baseURL: sandbox.url }), sandbox);
+  await elsewhere.enterPassword('priya');
+  await enterCode(page, '1234');
+  sandbox.faults.add({ method: 'PATCH', path: '/v1/push-factors/*/challenges/*', ...LOST });
+  await app.button('Confirm').click();
+  await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
+  await expect(elsewhere.page.getByText('Check your phone')).toBeHidden();
+  await elsewhere.page.close();
+});
+
+test('a sign-in goes on with a number that was verified before', async ({ app, page, sandbox }) => {
+  const { aiko } = sandbox.records.people;
+  Object.assign(aiko ?? {}, { phoneNumber: '+44770090107', phoneNumberVerified: true });
+  await app.enterPassword('aiko');
+  await page.getByPlaceholder('Mobile phone number').fill('770090107');
+  await app.button('Next').click();
+  await page.getByPlaceholder('Verification code').fill('123456');
+  await app.button('Next').click();
+  await expect(page.getByText(SIGNED_IN)).toBeVisible();
 });
 
 test('a failure in the middle leads back to the beginning and says so', async ({

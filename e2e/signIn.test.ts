@@ -179,6 +179,22 @@ test('a new password that was changed after it was confirmed is confirmed again'
   await expect(page.getByText('please set a security code')).toBeVisible();
 });
 
+test('a first password is in force although nobody heard that it was accepted', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.enterPassword('noah');
+  await page.getByPlaceholder('New password').fill('my first pass-1');
+  await app.button('Set password').click();
+  await page.getByPlaceholder('New password').last().fill('my first pass-1');
+  sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
+  await app.button('Set password').click();
+  await expect(page.getByText('Unexpected error.').last()).toBeVisible();
+  await app.button('Set password').click();
+  await expect(page.getByText('please set a security code')).toBeVisible();
+});
+
 test('an invitation that is no longer good leads to the welcome screen', async ({
   app,
   page,
@@ -190,6 +206,22 @@ test('an invitation that is no longer good leads to the welcome screen', async (
   sandbox.device.change({ openLink: 'https://any.example/path?userId=noah&code=used' });
   await expect(page.getByText('Signing you up...')).toBeVisible();
   await expect(app.button('Login with email')).toBeVisible();
+});
+
+test('an invitation that could not be looked up is followed again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.open();
+  await app.button('Login with email').waitFor();
+  sandbox.faults.add({ path: '/platform/sign-up/verify', status: 502, times: 1 });
+  const openLink = 'https://any.example/path?userId=noah&code=invite-noah';
+  sandbox.device.change({ openLink });
+  await expect.poll(() => app.calls('POST', '/platform/sign-up/verify')).toBe(1);
+  await expect(app.button('Login with email')).toBeVisible();
+  sandbox.device.change({ openLink });
+  await expect(page.getByPlaceholder('New password')).toBeVisible();
 });
 
 test.describe('on a sharp screen', () => {

@@ -11,6 +11,7 @@ import type { RootStore } from '#/app/RootStore';
 import { CONFIG } from '#/config';
 import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
+import { keychain } from '#/platform/keychain';
 import { TokenStorage } from '#/stores/mfa/TokenStorage';
 
 /** The app without its screens, on a platform of its own. */
@@ -49,6 +50,7 @@ export class TestApp {
   async end() {
     await identity.signOut();
     this.stores.dispose();
+    await keychain.reset('corvane-push-factors');
     await this.sandbox.close();
   }
 }
@@ -90,6 +92,8 @@ export async function startApp(personId?: string, scenario?: Scenario): Promise<
   let stores: RootStore | undefined;
   await AppConfig.configureRootStore((built) => (stores = built));
   if (!stores) throw new Error('The stores were not built');
+  // It outlives each app, and knows the address of the first.
+  identity.configure({ endpoint: CONFIG.AUTHENTICATION.ENDPOINT });
   for (const store of [stores.expenseStore, stores.cardStore, stores.securityStore]) {
     store.setTranslation(i18n.t);
   }

@@ -46,11 +46,10 @@ export function mfa({ '/v1': verification }: Apis) {
     api.resendChallenge,
     (call) => {
       const challenge = ownChallenge(call);
-      if (challenge.status === 'approved' || challenge.status === 'denied') return {};
+      if (challenge.status === 'approved' || challenge.status === 'denied') return;
       Object.assign(challenge, { status: 'pending', expiresAt: challengeExpiry() });
       const { id, kind, expiresAt } = challenge;
       if (kind === 'push') askTrustedDevices(call.sandbox, call.person, id, expiresAt);
-      return {};
     },
     'firstStep',
   );
@@ -100,6 +99,7 @@ export function mfa({ '/v1': verification }: Apis) {
     pushFactors.verify,
     (call) => {
       const device = callingDevice(call);
+      if (device.status === 'verified') return withoutKey(device);
       device.status = 'verified';
       const configured = call.records.people[device.identity]?.mfa.configured;
       device.isOnlyOne = !configured?.pushAuthentication;
@@ -113,7 +113,7 @@ export function mfa({ '/v1': verification }: Apis) {
     pushFactors.update,
     (call) => {
       checkBody(call.body, { pushToken: 'string' });
-      return withoutKey(Object.assign(callingDevice(call), { pushToken: call.body.pushToken }));
+      callingDevice(call).pushToken = call.body.pushToken;
     },
     'anyone',
   );

@@ -36,6 +36,8 @@ export class IdentityPool {
   private signIns = new Map<string, SignIn>();
   /** Codes of the hosted sign-in page, each good for one exchange. */
   private codes = new Map<string, { person: Person; clientId: string }>();
+  /** Whose e-mail holds a code for a new password. It's good for one. */
+  private resets = new Set<string>();
 
   private readonly operations: Record<string, (input: Input) => unknown> = {
     InitiateAuth: (input) => this.initiateAuth(input),
@@ -52,6 +54,7 @@ export class IdentityPool {
   reset() {
     this.signIns = new Map();
     this.codes = new Map();
+    this.resets = new Set();
   }
 
   async handle(call: Call): Promise<Reply> {
@@ -264,6 +267,7 @@ export class IdentityPool {
         'User password cannot be reset in the current state.',
       );
     }
+    this.resets.add(person.id);
     return {
       CodeDeliveryDetails: {
         AttributeName: 'email',
@@ -276,6 +280,12 @@ export class IdentityPool {
   private confirmForgotPassword(input: Input) {
     this.clientOf(input);
     const person = this.personWithPassword(text(input, 'Username'));
+    if (!this.resets.has(person.id)) {
+      throw poolError(
+        'ExpiredCodeException',
+        'Invalid code provided, please request a code again.',
+      );
+    }
     if (text(input, 'ConfirmationCode') !== person.smsCode) {
       throw poolError(
         'CodeMismatchException',
@@ -283,6 +293,7 @@ export class IdentityPool {
       );
     }
     setPassword(person, text(input, 'Password'));
+    this.resets.delete(person.id);
   }
 
   private getUser(input: Input) {

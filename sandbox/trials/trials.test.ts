@@ -8,6 +8,7 @@ import { expenseTrials } from './expenses';
 import { settingsTrials } from './settings';
 import { inboxTrials } from './inbox';
 import { confirmationTrials } from './confirmations';
+import { signInTrials } from './signIn';
 import type { Trial } from './Trial';
 
 /**
@@ -20,6 +21,7 @@ const trials: Trial[] = [
   ...settingsTrials,
   ...inboxTrials,
   ...confirmationTrials,
+  ...signInTrials,
 ];
 
 const mishaps: Record<string, Omit<Fault, 'method' | 'path'>> = {

@@ -14,6 +14,7 @@ import { CONFIG } from '#/config';
 import { reportError } from './crashReporting';
 import { Hub } from './hub';
 import { speedUpPasswordProof } from './identityArithmetic';
+import { requestsTo, type PoolRequest } from './identityRequests';
 
 /** Where tokens are kept. `sync` completes when the storage can be read. */
 export interface IdentityStorage {
@@ -292,10 +293,8 @@ class Identity {
       endpoint,
       Storage: storage,
     });
-    // The library repeats even a clear refusal for six seconds.
-    const client = clientOf(pool);
-    client.request = withTimeLimit(client.request.bind(client));
-    client.requestWithRetry = client.request;
+    const request = requestsTo(endpoint);
+    Object.assign(clientOf(pool), { request, requestWithRetry: request });
     return pool;
   }
 
@@ -369,27 +368,6 @@ function libraryStorage(storage: IdentityStorage): ICognitoStorage {
   };
 }
 
-type Request = (
-  operation: string,
-  parameters: object,
-  callback: (error: Error | null, answer?: object) => void,
-) => void;
-
 function clientOf(pool: CognitoUserPool) {
-  return (pool as unknown as { client: { request: Request; requestWithRetry: Request } }).client;
-}
-
-/** Some phones wait for a lost answer for ever, and every call of the app would wait for its token. */
-function withTimeLimit(request: Request): Request {
-  return (operation, parameters, callback) => {
-    let isOver = false;
-    const end: typeof callback = (error, answer) => {
-      if (isOver) return;
-      isOver = true;
-      clearTimeout(timer);
-      callback(error, answer);
-    };
-    const timer = setTimeout(end, 60_000, new Error('Network error'));
-    request(operation, parameters, end);
-  };
+  return (pool as unknown as { client: { request: PoolRequest } }).client;
 }

@@ -2,6 +2,7 @@ import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   AndroidImportance,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   registerTaskAsync,
@@ -17,6 +18,7 @@ import {
 import { defineTask } from 'expo-task-manager';
 
 import { os } from './os';
+import { endPlatformToken } from './pushToken';
 
 export { followPlatformToken, followPushToken, getPlatformToken, getPushToken } from './pushToken';
 
@@ -45,6 +47,11 @@ export async function readPushPermission(): Promise<PushPermission> {
 export async function askPushPermission(): Promise<PushPermission> {
   const ios = { allowAlert: true, allowBadge: true, allowSound: true };
   return permissionOf(await requestPermissionsAsync({ ios }));
+}
+
+/** Messages for one user are not for whoever has the phone next, even if the platform still sends them. */
+export async function endPushMessages(): Promise<void> {
+  await Promise.all([endPlatformToken(), dismissAllNotificationsAsync()]);
 }
 
 /** Messages by which the user brings the running app to the front. */

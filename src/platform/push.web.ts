@@ -26,6 +26,8 @@ export async function readPushPermission(): Promise<PushPermission> {
 
 export const askPushPermission = readPushPermission;
 
+export async function endPushMessages(): Promise<void> {}
+
 export function followOpenedMessages(listener: PushListener): () => void {
   return follow('opened', listener);
 }

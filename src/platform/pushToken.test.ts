@@ -4,6 +4,7 @@ type Event = { token?: string; devicePushToken?: string };
 
 const mockAsk = jest.fn();
 const mockAskGoogle = jest.fn();
+const mockEnd = jest.fn();
 const mockListeners = new Map<string, (event: Event) => void>();
 let mockSystem: 'android' | 'ios';
 
@@ -13,7 +14,11 @@ jest.mock('expo', () => {
     return { remove: () => mockListeners.delete(name) };
   };
   return {
-    requireNativeModule: () => ({ getDevicePushTokenAsync: mockAsk, addListener }),
+    requireNativeModule: () => ({
+      getDevicePushTokenAsync: mockAsk,
+      unregisterForNotificationsAsync: mockEnd,
+      addListener,
+    }),
     requireOptionalNativeModule: () =>
       mockSystem === 'ios' ? { getTokenAsync: mockAskGoogle, addListener } : null,
   };
@@ -54,4 +59,18 @@ test("an iPhone's build without the settings of Google's service still has Apple
   mockAsk.mockResolvedValue('apple');
   mockAskGoogle.mockResolvedValue(null);
   expect(await Promise.all([getPlatformToken(), getPushToken()])).toEqual(['apple', undefined]);
+});
+
+test('the next user gets no token that is about to end', async () => {
+  const { endPlatformToken, getPlatformToken } = start('android');
+  let end = () => {};
+  mockEnd.mockReturnValue(new Promise<void>((resolve) => (end = resolve)));
+  mockAsk.mockClear().mockResolvedValue('next');
+  const ending = endPlatformToken();
+  const asking = getPlatformToken();
+  await new Promise(setImmediate);
+  expect(mockAsk).not.toHaveBeenCalled();
+  end();
+  await ending;
+  expect(await asking).toBe('next');
 });

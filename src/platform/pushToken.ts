@@ -1,5 +1,7 @@
 import { requireNativeModule, requireOptionalNativeModule } from 'expo';
 
+import { waitAtMost } from '#/common/promises';
+
 type Listener<Event> = (event: Event) => void;
 
 interface Subscription {
@@ -8,6 +10,7 @@ interface Subscription {
 
 interface PushTokenModule {
   getDevicePushTokenAsync(): Promise<unknown>;
+  unregisterForNotificationsAsync(): Promise<void>;
   addListener(
     name: 'onDevicePushToken',
     listener: Listener<{ devicePushToken: string }>,
@@ -20,6 +23,8 @@ interface CloudMessagingModule {
   getTokenAsync(): Promise<string | null>;
   addListener(name: 'onToken', listener: Listener<{ token: string }>): Subscription;
 }
+
+const PATIENCE_MS = 5000;
 
 /** One of the addresses of this device, which whoever gave it out may replace. */
 class PushToken {
@@ -56,8 +61,13 @@ class PushToken {
 
 // The module itself: the library's function repeats its first failure until the app is started anew.
 const phoneService = () => requireNativeModule<PushTokenModule>('ExpoPushTokenManager');
+let ending: Promise<unknown> = Promise.resolve();
 const platformToken = new PushToken(
-  () => phoneService().getDevicePushTokenAsync(),
+  async () => {
+    // Until then the old one would be given out again.
+    await waitAtMost(PATIENCE_MS, ending);
+    return phoneService().getDevicePushTokenAsync();
+  },
   (tell) =>
     phoneService().addListener('onDevicePushToken', ({ devicePushToken }) => tell(devicePushToken)),
 );
@@ -76,3 +86,10 @@ export const { get: getPlatformToken, follow: followPlatformToken } = platformTo
 
 /** By this one the Corvane platform does, which sends by Google's service. On Android it's the same. */
 export const { get: getPushToken, follow: followPushToken } = pushToken;
+
+/** Whatever is still sent to the present tokens reaches this device no more. */
+export function endPlatformToken(): Promise<void> {
+  const end = phoneService().unregisterForNotificationsAsync();
+  ending = end.catch(() => undefined);
+  return end;
+}

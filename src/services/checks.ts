@@ -18,6 +18,22 @@ const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
 export const checks = {
   newId: once(() => z.string().check(z.minLength(1))),
   hasSecurityCode: once(() => z.looseObject({ hasSecurityCode: z.boolean() })),
+  user: once(() => z.looseObject({ id: z.string() })),
+  signUpCredentials: once(() => z.looseObject({ email: z.string(), tempPassword: z.string() })),
+  identityTokens: once(() => z.looseObject({ idToken: z.string(), accessToken: z.string() })),
+  authInfo: once(() =>
+    z.looseObject({
+      mfaRequired: z.boolean(),
+      mfaEnabled: z.boolean(),
+      allowedFactors: z.looseObject({}),
+      configuredFactors: z.looseObject({}),
+      clientIds: z.looseObject({}),
+    }),
+  ),
+  deviceRegistration: once(() => z.looseObject({ userId: z.string(), token: z.string() })),
+  status: once(() => z.looseObject({ status: z.string() })),
+  /** Without its key a device could never prove itself again. */
+  newPushFactor: once(() => z.looseObject({ sid: z.string(), key: z.string() })),
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
   /** A request as it stands after a decision on it, or right after it was made. */
   request: once(() => z.looseObject({ status: z.string() })),

@@ -95,17 +95,19 @@ export const mainApi = {
     get: endpoint<Account>('GET', '/accounts/:accountId'),
   },
   users: {
-    get: endpoint<UserRecord>('GET', '/user'),
+    get: endpoint<UserRecord>('GET', '/user', checks.user),
     update: command<UserChanges>('PATCH', '/users/:userId'),
     sendPhoneCode: command('POST', '/user/phone-verification'),
     verifyPhone: command<{ code: string }>('POST', '/user/phone-verification/verify'),
     verifySignUp: endpoint<SignUpCredentials, { userId: string; code: string }>(
       'POST',
       '/sign-up/verify',
+      checks.signUpCredentials,
     ),
     exchangeCode: endpoint<IdentityTokens, { clientId: string; code: string }>(
       'POST',
       '/authentication-code/exchange',
+      checks.identityTokens,
     ),
     insuranceStatus: endpoint<InsuranceStatus>('GET', '/insurance-status'),
   },

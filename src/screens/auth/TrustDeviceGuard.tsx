@@ -28,15 +28,16 @@ export const TrustDeviceGuard = observer(function TrustDeviceGuard({
   declineIsForbidden,
   children,
 }: PropsWithChildren<Props>) {
-  const [isSettled, setSettled] = useState<boolean>();
+  // A sign-in that needs this phone asks, whatever the phone knows of itself.
+  const [isSettled, setSettled] = useState(declineIsForbidden ? false : undefined);
   const [isBusy, setBusy] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const { mfaInfo } = mfaStore;
 
   useEffect(() => {
+    if (declineIsForbidden) return;
     Promise.all([mfaStore.isTrustedDeviceDecided(), mfaStore.isCurrentDeviceTrusted()]).then(
-      // A sign-in that needs this phone doesn't end with what was decided before.
-      ([isDecided, isTrusted]) => setSettled(isTrusted || (isDecided && !declineIsForbidden)),
+      ([isDecided, isTrusted]) => setSettled(isDecided || isTrusted),
       () => setSettled(true),
     );
   }, [mfaStore, declineIsForbidden]);

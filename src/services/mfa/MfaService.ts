@@ -74,7 +74,7 @@ export class MfaService {
     challengeId: string,
     accessToken: string | undefined,
     kind: ChallengeKind,
-  ): Promise<unknown> {
+  ): Promise<void> {
     return call(this.client, api.resendChallenge, {
       params: { userId, kind, challengeId },
       body: {},
@@ -112,7 +112,7 @@ export class MfaService {
     }
   }
 
-  resendSmsCode(userId: string, challengeId: string, accessToken?: string): Promise<unknown> {
+  resendSmsCode(userId: string, challengeId: string, accessToken?: string): Promise<void> {
     return this.resend(userId, challengeId, accessToken, 'sms');
   }
 
@@ -120,7 +120,7 @@ export class MfaService {
     userId: string,
     challengeId: string,
     accessToken?: string,
-  ): Promise<unknown> {
+  ): Promise<void> {
     return this.resend(userId, challengeId, accessToken, 'push');
   }
 
@@ -141,8 +141,17 @@ export class MfaService {
   }
 
   async getCurrentDeviceFactor(userId: string): Promise<PushFactor | undefined> {
-    const factors = await this.pushFactors.getAll();
-    return factors.find(({ status, identity }) => status === 'verified' && identity === userId);
+    const factor = await this.getOwnFactor(userId);
+    return factor?.status === 'verified' ? factor : undefined;
+  }
+
+  /**
+   * Tells whether this device approves the user's logins. The platform may have verified it although
+   * the answer got lost, and may have forgotten it since.
+   */
+  async verifyCurrentDevice(userId: string): Promise<boolean> {
+    const factor = await this.getOwnFactor(userId);
+    return factor !== undefined && this.pushFactors.verify(factor.sid);
   }
 
   /** Makes this device a second factor of the user, unless they leave meanwhile. */
@@ -153,7 +162,7 @@ export class MfaService {
   ): Promise<void> {
     const { userId, verificationServiceId, token } =
       await this.getDeviceRegistrationToken(accessToken);
-    if (!isStillWanted() || (await this.getCurrentDeviceFactor(userId))) return;
+    if (!isStillWanted()) return;
     const { sid } = await this.pushFactors.create(
       {
         friendlyName: device.name,
@@ -165,8 +174,19 @@ export class MfaService {
       },
       token,
     );
-    const isVerified = isStillWanted() && (await this.verifyFactor(sid));
-    if (!isVerified || !isStillWanted()) this.pushFactors.delete(sid).catch(reportError);
+    try {
+      if (isStillWanted() && !(await this.pushFactors.verify(sid))) {
+        throw new Error('The platform did not verify this device');
+      }
+    } finally {
+      if (!isStillWanted()) this.pushFactors.delete(sid).catch(reportError);
+    }
+  }
+
+  /** For who gives up after a failure: the platform may have verified the device all the same. */
+  async forgetUnverifiedDevice(userId: string): Promise<void> {
+    const factor = await this.getOwnFactor(userId);
+    if (factor?.status === 'unverified') await this.deleteFactor(factor.sid);
   }
 
   async setTrustedDevicePushToken(userId: string, token: string): Promise<boolean> {
@@ -209,13 +229,8 @@ export class MfaService {
     await keyValueStorage.remove(TRUST_DECISION_KEY);
   }
 
-  private async verifyFactor(sid: string): Promise<boolean> {
-    try {
-      await this.pushFactors.verify(sid);
-      return true;
-    } catch {
-      return false;
-    }
+  private async getOwnFactor(userId: string): Promise<PushFactor | undefined> {
+    return (await this.pushFactors.getAll()).find(({ identity }) => identity === userId);
   }
 }
 

@@ -3,6 +3,7 @@ import { keychain } from '#/platform/keychain';
 import { call } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
+import { mayHaveGotThrough } from '#/services/http/sendOnce';
 import { bearer } from '#/services/mfa/bearer';
 import { verificationApi } from '#/services/mfa/paths';
 import { withDates } from '#/services/withDates';
@@ -21,7 +22,7 @@ export class PushFactors {
   constructor(private readonly client: ApiClient) {}
 
   async getAll(): Promise<PushFactor[]> {
-    return this.read();
+    return read();
   }
 
   async create(factor: NewPushFactor, registrationToken: string): Promise<PushFactor> {
@@ -29,17 +30,33 @@ export class PushFactors {
       headers: bearer(registrationToken),
       body: factor,
     });
-    await this.keep({ sid, status, identity, key });
+    // One for each user: what this device was before counts no more.
+    await change((factors) => [
+      ...factors.filter((other) => other.identity !== identity),
+      { sid, status, identity, key },
+    ]);
     return { sid, status, identity };
   }
 
-  async verify(factorSid: string): Promise<void> {
-    const factor = await this.find(factorSid);
-    const { status } = await call(this.client, api.verify, {
-      params: { factorSid },
-      headers: bearer(factor.key),
-    });
-    await this.keep({ ...factor, status });
+  /**
+   * Tells whether the platform takes this device. Asking again does no harm: it may have taken it
+   * before, and its answer got lost.
+   */
+  async verify(factorSid: string): Promise<boolean> {
+    const { key } = await this.find(factorSid);
+    try {
+      const { status } = await call(this.client, api.verify, {
+        params: { factorSid },
+        headers: bearer(key),
+      });
+      await change((factors) =>
+        factors.map((factor) => (factor.sid === factorSid ? { ...factor, status } : factor)),
+      );
+      return status === 'verified';
+    } catch (error) {
+      if (mayHaveGotThrough(error)) throw error;
+      return false;
+    }
   }
 
   async setPushToken(factorSid: string, pushToken: string): Promise<void> {
@@ -76,43 +93,53 @@ export class PushFactors {
     return [];
   }
 
+  /** Succeeds as well if the challenge was answered like this before. */
   async resolveChallenge(
     factorSid: string,
     challengeSid: string,
     status: 'approved' | 'denied',
   ): Promise<void> {
     const { key } = await this.find(factorSid);
-    await call(this.client, api.resolveChallenge, {
-      params: { factorSid, challengeSid },
-      headers: bearer(key),
-      body: { status },
-    });
+    try {
+      await call(this.client, api.resolveChallenge, {
+        params: { factorSid, challengeSid },
+        headers: bearer(key),
+        body: { status },
+      });
+    } catch (error) {
+      const { items } = await call(this.client, api.challenges, {
+        params: { factorSid },
+        query: { status, order: 'desc', pageSize: 25 },
+        headers: bearer(key),
+      });
+      if (!items.some(({ sid }) => sid === challengeSid)) throw error;
+    }
   }
 
   private async find(factorSid: string): Promise<DeviceFactor> {
-    const factor = (await this.read()).find(({ sid }) => sid === factorSid);
+    const factor = (await read()).find(({ sid }) => sid === factorSid);
     if (!factor) throw new Error('This device has no such factor');
     return factor;
   }
 
-  private async keep(factor: DeviceFactor) {
-    const others = (await this.read()).filter(({ sid }) => sid !== factor.sid);
-    await this.write([...others, factor]);
-  }
-
   private async forget(factorSid: string) {
-    await this.write((await this.read()).filter(({ sid }) => sid !== factorSid));
+    await change((factors) => factors.filter(({ sid }) => sid !== factorSid));
   }
+}
 
-  private async read(): Promise<DeviceFactor[]> {
-    const entry = await keychain.get(KEYCHAIN_SERVICE);
-    return entry ? (JSON.parse(entry.password) as DeviceFactor[]) : [];
-  }
+async function read(): Promise<DeviceFactor[]> {
+  const entry = await keychain.get(KEYCHAIN_SERVICE);
+  return entry ? (JSON.parse(entry.password) as DeviceFactor[]) : [];
+}
 
-  private async write(factors: DeviceFactor[]) {
-    await keychain.set(KEYCHAIN_SERVICE, {
-      username: 'push-factors',
-      password: JSON.stringify(factors),
-    });
-  }
+let changing: Promise<unknown> = Promise.resolve();
+
+/** One after another: a key that another change overwrites is lost, and its user locked out. */
+function change(edit: (factors: DeviceFactor[]) => DeviceFactor[]): Promise<void> {
+  const changed = changing.then(async () => {
+    const password = JSON.stringify(edit(await read()));
+    await keychain.set(KEYCHAIN_SERVICE, { username: 'push-factors', password });
+  });
+  changing = changed.catch(() => undefined);
+  return changed;
 }

@@ -1,5 +1,6 @@
 import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
 import type { Wire } from '#/contracts/Wire';
+import { checks } from '#/services/checks';
 import { command, endpoint } from '#/services/endpoint';
 import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
 
@@ -10,30 +11,37 @@ type Nothing = Record<string, never>;
 export const verificationApi = {
   mfa: {
     /** Query: `ignoreCache`. */
-    info: endpoint<AuthInfo>('GET', '/users/:userId/auth-info'),
+    info: endpoint<AuthInfo>('GET', '/users/:userId/auth-info', checks.authInfo),
     registerDevice: endpoint<DeviceRegistration, Nothing>(
       'POST',
       '/trusted-devices/registration-token',
+      checks.deviceRegistration,
     ),
     resolveChallenge: endpoint<{ status: ChallengeStatus }, { authPayload?: string }>(
       'POST',
       '/users/:userId/challenges/:kind/:challengeId/resolve',
+      checks.status,
     ),
-    resendChallenge: endpoint<unknown, Nothing>(
+    resendChallenge: command<Nothing>(
       'POST',
       '/users/:userId/challenges/:kind/:challengeId/resend',
     ),
     pushStatus: endpoint<{ status: ChallengeStatus }>(
       'GET',
       '/users/:userId/challenges/push/:challengeId/status',
+      checks.status,
     ),
   },
   /** A device proves a factor of its own by the key that it got when it created the factor. */
   pushFactors: {
     /** Takes the token of the device registration. */
-    create: endpoint<PushFactor & { key: string }, NewPushFactor>('POST', '/push-factors'),
-    verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify'),
-    update: endpoint<PushFactor, { pushToken: string }>('PATCH', '/push-factors/:factorSid'),
+    create: endpoint<PushFactor & { key: string }, NewPushFactor>(
+      'POST',
+      '/push-factors',
+      checks.newPushFactor,
+    ),
+    verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify', checks.status),
+    update: command<{ pushToken: string }>('PATCH', '/push-factors/:factorSid'),
     delete: command('DELETE', '/push-factors/:factorSid'),
     /** Query: `status`, `order`, `pageSize`. */
     challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),

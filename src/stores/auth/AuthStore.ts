@@ -5,7 +5,7 @@ import type { IdentityTokens } from '#/contracts/records/users';
 import i18n from '#/i18n/i18n';
 import { openAuthSession } from '#/platform/authBrowser';
 import { reportError } from '#/platform/crashReporting';
-import { identity, readToken, type IdentityUser } from '#/platform/identity';
+import { identity, readToken } from '#/platform/identity';
 import { openLink } from '#/platform/links';
 import type { MfaService } from '#/services/mfa/MfaService';
 import { findIdentityProvider } from '#/services/users/findIdentityProvider';
@@ -16,15 +16,15 @@ import {
   SIGN_IN_RETURN_ADDRESS,
 } from '#/stores/auth/hostedSignIn';
 import {
-  codeOf,
   codeRequestErrorOf,
-  CognitoErrorCode,
   passwordResetErrorOf,
   reportedMessage,
   signInErrorOf,
   unexpectedError,
 } from '#/stores/auth/identityErrors';
 import { SecondFactorStore } from '#/stores/auth/SecondFactorStore';
+import { completeNewPassword, PasswordReset } from '#/stores/auth/newPassword';
+import { NO_SIGN_IN } from '#/stores/auth/SignInUnderWay';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import { TokenStorage } from '#/stores/mfa/TokenStorage';
@@ -63,8 +63,7 @@ export class AuthStore extends SecondFactorStore {
   requiredPasswordError?: string = undefined;
   requiredPasswordConfirmationError?: string = undefined;
 
-  /** In force since the code from the e-mail was accepted, which it is only once. */
-  private resetPassword?: string;
+  private readonly passwordReset = new PasswordReset();
 
   constructor(
     usersService: UsersService,
@@ -158,7 +157,7 @@ export class AuthStore extends SecondFactorStore {
 
   override abandon() {
     super.abandon();
-    this.resetPassword = undefined;
+    this.passwordReset.forget();
     this.change({
       isBusy: false,
       isSigningIn: false,
@@ -185,7 +184,7 @@ export class AuthStore extends SecondFactorStore {
     this.setStartOverError(undefined);
     this.change({ isBusy: true });
     try {
-      const provider = await this.unlessAbandoned(
+      const provider = await this.signIn.unlessAbandoned(
         findIdentityProvider(this._username).catch(reportError),
       );
       if (provider) await this.federatedSignIn(provider);
@@ -200,9 +199,11 @@ export class AuthStore extends SecondFactorStore {
     this.change({ isSigningIn: true, signInError: undefined });
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      const user = await this.unlessAbandoned(identity.signIn(this._username, this.password));
+      const user = await this.signIn.unlessAbandoned(
+        identity.signIn(this._username, this.password),
+      );
       if (user.challengeName === 'NEW_PASSWORD_REQUIRED') {
-        this.userData = user;
+        this.signIn.user = user;
         this.clearRequiredPassword();
         navigation.navigate('NewPasswordRequired');
         return;
@@ -220,7 +221,7 @@ export class AuthStore extends SecondFactorStore {
   /** Fills in what the first sign-in of an invited user takes. */
   async verifySignUp(userId: string, code: string): Promise<void> {
     this.abandon();
-    const { email, tempPassword } = await this.unlessAbandoned(
+    const { email, tempPassword } = await this.signIn.unlessAbandoned(
       this.userStore.verifySignUp(userId, code),
     );
     this.setUsername(email);
@@ -237,7 +238,14 @@ export class AuthStore extends SecondFactorStore {
     let textOf = reportedMessage;
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      const user = await this.unlessAbandoned(this.completeNewPassword());
+      const { user: asked } = this.signIn;
+      if (!asked) throw new Error(NO_SIGN_IN);
+      // With a session it is set, and what came after has failed.
+      const user = asked.session
+        ? asked
+        : await this.signIn.unlessAbandoned(
+            completeNewPassword(asked, this._username, this.password, this.requiredPassword),
+          );
       textOf = unexpectedError;
       await this.triggerNextFactor(user);
     } catch (error) {
@@ -252,7 +260,7 @@ export class AuthStore extends SecondFactorStore {
     this.change({ forgotPasswordError: undefined });
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      await this.unlessAbandoned(identity.forgotPassword(this._username));
+      await this.signIn.unlessAbandoned(identity.forgotPassword(this._username));
     } catch (error) {
       this.change({ forgotPasswordError: codeRequestErrorOf(error) });
     }
@@ -261,21 +269,14 @@ export class AuthStore extends SecondFactorStore {
   async confirmForgotPassword(): Promise<void> {
     if (this.isConfirmingForgotPassword) return;
     this.change({ isConfirmingForgotPassword: true, forgotPasswordError: undefined });
-    const { _username, confirmationCode, newPassword } = this;
-    let textOf = passwordResetErrorOf;
     try {
       this.authConfigStore.configureAuthForFactor('restricted');
-      if (newPassword !== this.resetPassword) {
-        await this.unlessAbandoned(
-          identity.confirmForgotPassword(_username, confirmationCode, newPassword),
-        );
-        this.resetPassword = newPassword;
-      }
-      textOf = unexpectedError;
-      const user = await this.unlessAbandoned(identity.signIn(_username, newPassword));
+      const user = await this.signIn.unlessAbandoned(
+        this.passwordReset.signIn(this._username, this.confirmationCode, this.newPassword),
+      );
       await this.triggerNextFactor(user, 'after confirm forgot password');
     } catch (error) {
-      this.fail(error, 'forgotPasswordError', textOf);
+      this.fail(error, 'forgotPasswordError', passwordResetErrorOf);
     } finally {
       this.change({ isConfirmingForgotPassword: false });
     }
@@ -344,7 +345,7 @@ export class AuthStore extends SecondFactorStore {
   private async initSessionFromCode(code: string) {
     this.setAuthStatus(AuthStatus.Loading);
     const clientId = this.authConfigStore.getFirstStepClientId();
-    const tokens = await this.unlessAbandoned(
+    const tokens = await this.signIn.unlessAbandoned(
       this.usersService.exchangeAuthenticationCode(clientId, code),
     );
     await this.initSession(tokens);
@@ -366,27 +367,6 @@ export class AuthStore extends SecondFactorStore {
       storage: TokenStorage,
     });
     await this.triggerNextFactor(identity.adoptSession(String(email), tokens));
-  }
-
-  private async completeNewPassword(): Promise<IdentityUser> {
-    const user = this.userData;
-    if (!user) throw new Error('No ongoing auth session');
-    // It is set; what came after has failed.
-    if (user.session) return user;
-    try {
-      return await identity.completeNewPassword(user, this.requiredPassword);
-    } catch (error) {
-      if (codeOf(error) === CognitoErrorCode.InvalidPasswordException) throw error;
-      // It may be in force, though the answer got lost.
-      const signedIn = await identity
-        .signIn(this._username, this.requiredPassword)
-        .catch(() => undefined);
-      if (signedIn && signedIn.challengeName !== 'NEW_PASSWORD_REQUIRED') return signedIn;
-      if (codeOf(error) !== CognitoErrorCode.NotAuthorizedException || !this.password) throw error;
-      // The identity pool waits for only a few minutes.
-      const askedAgain = await identity.signIn(this._username, this.password);
-      return identity.completeNewPassword(askedAgain, this.requiredPassword);
-    }
   }
 
   /** Says what went wrong beside the field, or at the beginning if its screen has gone. */

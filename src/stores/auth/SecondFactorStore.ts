@@ -1,7 +1,7 @@
 import { computed, makeObservable, observable, runInAction } from 'mobx';
 
 import { delay } from '#/common/promises';
-import type { PersonalDetails, UserRecord } from '#/contracts/records/users';
+import type { PersonalDetails } from '#/contracts/records/users';
 import { reportError } from '#/platform/crashReporting';
 import { identity, type IdentityClient, type IdentityUser } from '#/platform/identity';
 import type { MfaService } from '#/services/mfa/MfaService';
@@ -13,7 +13,9 @@ import {
 } from '#/services/mfa/types';
 import type { UsersService } from '#/services/users/UsersService';
 import { chooseFactor } from '#/stores/auth/chooseFactor';
+import { FactorSetUp } from '#/stores/auth/FactorSetUp';
 import { unexpectedError } from '#/stores/auth/identityErrors';
+import { NO_SIGN_IN, SignInUnderWay } from '#/stores/auth/SignInUnderWay';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -21,12 +23,12 @@ import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
 
 const PUSH_CHALLENGE_LIFETIME_MS = 300_000;
 const PUSH_STATUS_PAUSE_MS = 2000;
-const NO_SIGN_IN = 'No ongoing auth session';
 
-type ProfileInSetup = Pick<
-  UserRecord,
-  'givenName' | 'familyName' | 'phoneNumber' | 'phoneNumberVerified'
->;
+/** What the identity pool may want set up before it goes on. */
+const MISSING_FACTORS: Partial<Record<CorvaneChallengeType, MfaFactor>> = {
+  [CorvaneChallengeType.USER_PROFILE_SETUP]: 'sms',
+  [CorvaneChallengeType.PUSH_AUTH_SETUP]: 'pushAuthentication',
+};
 
 /**
  * The second step of a sign-in. With the restricted token of the first one it signs in again, on the
@@ -34,40 +36,39 @@ type ProfileInSetup = Pick<
  * until the full session comes. The user store hears of that session from the identity pool.
  */
 export abstract class SecondFactorStore {
-  mfaInfo?: MfaInfo = undefined;
   currentChallenge?: CorvaneChallengeType = undefined;
-  /** The profile that has to be completed before the sign-in goes on. */
-  user?: ProfileInSetup = undefined;
 
-  /** Who has passed the first step. */
-  protected userData?: IdentityUser;
+  protected readonly signIn = new SignInUnderWay();
+  private readonly setUp: FactorSetUp;
   /** The same user in the second step, and the app client that they sign in on. */
   private mfaUserData?: IdentityUser;
   private mfaClient?: IdentityClient;
-  private restrictedAccessToken?: string;
-  private turn = 0;
+  /** The settings by which a set-up was answered last: an answer that didn't help isn't repeated. */
+  private answeredSetUp?: MfaInfo;
 
   constructor(
     protected readonly usersService: UsersService,
-    protected readonly mfaService: MfaService,
+    private readonly mfaService: MfaService,
     protected readonly userStore: UserStore,
     protected readonly authConfigStore: AuthConfigStore,
-    protected readonly systemStore: SystemStore,
+    systemStore: SystemStore,
     protected readonly navigationStore: NavigationStore,
   ) {
-    makeObservable(this, {
-      mfaInfo: observable.ref,
-      currentChallenge: observable,
-      user: observable.ref,
-      mfaSetupRequired: computed,
-    });
+    this.setUp = new FactorSetUp(this.signIn, usersService, mfaService, systemStore);
+    makeObservable(this, { currentChallenge: observable, mfaSetupRequired: computed });
+  }
+
+  get mfaInfo() {
+    return this.setUp.mfaInfo;
+  }
+
+  /** The profile that has to be completed before the sign-in goes on. */
+  get user() {
+    return this.setUp.user;
   }
 
   get mfaSetupRequired(): boolean {
-    return (
-      this.currentChallenge === CorvaneChallengeType.USER_PROFILE_SETUP ||
-      this.currentChallenge === CorvaneChallengeType.PUSH_AUTH_SETUP
-    );
+    return this.missingFactor !== undefined;
   }
 
   setAuthStatus(status: AuthStatus) {
@@ -76,14 +77,10 @@ export abstract class SecondFactorStore {
 
   resetState(keepsStatus = false) {
     this.abandon();
-    this.userData = undefined;
+    this.signIn.forget();
+    this.setUp.forget();
     this.mfaUserData = undefined;
-    this.restrictedAccessToken = undefined;
-    this.change({
-      mfaInfo: undefined,
-      currentChallenge: undefined,
-      user: undefined,
-    });
+    this.change({ currentChallenge: undefined });
     this.setStartOverError(undefined);
     if (keepsStatus) return;
     this.setAuthStatus(AuthStatus.SignIn);
@@ -98,21 +95,23 @@ export abstract class SecondFactorStore {
 
   /** What is still under way won't take the user on any more. */
   abandon() {
-    this.turn += 1;
+    this.signIn.abandon();
   }
 
   /** Goes on from the first step, or ends the sign-in where that one gave a full session. */
   async triggerNextFactor(user: IdentityUser, moment = 'during sign in'): Promise<void> {
     const { session, challengeName } = user;
     if (!session) throw new Error(`Unexpected challenge ${moment}: ${challengeName}`);
-    this.userData = user;
+    this.signIn.user = user;
     if (user.clientId !== this.authConfigStore.restrictedClientId) {
       this.setAuthStatus(AuthStatus.Loading);
       return this.completeSignIn();
     }
-    this.restrictedAccessToken = session.accessToken.text;
-    this.change({ mfaInfo: undefined });
-    await this.chooseNextFactor();
+    this.signIn.restrictedAccessToken = session.accessToken.text;
+    this.setUp.forget();
+    const mfaInfo = await this.setUp.loadFactors();
+    this.authConfigStore.setMfaInfo(mfaInfo);
+    this.authConfigStore.configureAuthForFactor(chooseFactor(mfaInfo));
     await this.triggerChosenFactor();
   }
 
@@ -137,8 +136,8 @@ export abstract class SecondFactorStore {
     code: string,
   ): Promise<ChallengeStatus> {
     const asked = this.mfaUserData;
-    const token = this.ensureRestrictedAccessToken();
-    const status = await this.unlessAbandoned(
+    const token = this.signIn.ensureRestrictedAccessToken();
+    const status = await this.signIn.unlessAbandoned(
       this.mfaService.resolveSmsChallenge(userId, challengeId, code, token),
     );
     if (status === 'approved' && asked === this.mfaUserData) await this.confirmChallenge();
@@ -161,6 +160,8 @@ export abstract class SecondFactorStore {
         this.resetState();
         return status;
       }
+      // The phone that approves may be this one, which has failed to do so before.
+      if (status === 'pending') await this.approveOnThisDevice();
       await delay(PUSH_STATUS_PAUSE_MS);
     }
   }
@@ -183,22 +184,23 @@ export abstract class SecondFactorStore {
   }
 
   /** Goes on once the missing factor is set up. */
-  respondToMfaSetupChallenge(): Promise<void> {
-    return this.proceed(() => this.respondToChallenge(this.challengeId));
+  async respondToMfaSetupChallenge(): Promise<void> {
+    if (!this.isSetUp || this.answeredSetUp === this.mfaInfo) return;
+    this.answeredSetUp = this.mfaInfo;
+    await this.proceed(() => this.respondToChallenge(this.challengeId));
   }
 
+  /** Sees whether a step of the set-up has made the missing factor usable, and goes on if so. */
   async reloadMfaInfo(): Promise<void> {
-    const token = this.ensureRestrictedAccessToken();
-    const mfaInfo = await this.unlessAbandoned(this.mfaService.getMfaInfo(this.sub, token, true));
-    this.change({ mfaInfo });
+    await this.setUp.loadFactors(true);
+    void this.respondToMfaSetupChallenge();
   }
 
   async updateUser(changes: PersonalDetails): Promise<void> {
-    await this.unlessAbandoned(this.usersService.updateUserData(this.sub, changes));
-    const isNewPhone =
-      changes.phoneNumber !== undefined && changes.phoneNumber !== this.user?.phoneNumber;
-    this.change({ user: { ...this.user, ...changes } });
-    if (isNewPhone) await this.reloadUser();
+    await this.setUp.updateUser(changes);
+    if (!this.user?.phoneNumberVerified) return;
+    await this.reloadMfaInfo();
+    if (!this.isSetUp) this.setUp.requirePhoneCode();
   }
 
   sendPhoneVerificationCode(): Promise<void> {
@@ -214,23 +216,20 @@ export abstract class SecondFactorStore {
   }
 
   async isCurrentDeviceTrusted(): Promise<boolean> {
-    return Boolean(await this.mfaService.getCurrentDeviceFactor(this.sub));
+    return Boolean(await this.mfaService.getCurrentDeviceFactor(this.signIn.userId));
   }
 
   async trustThisDevice(): Promise<void> {
-    const device = await this.systemStore.getDeviceInfo();
-    const token = this.ensureRestrictedAccessToken();
-    const { turn } = this;
-    await this.unlessAbandoned(
-      this.mfaService.createTrustedDevice(device, token, () => turn === this.turn),
-    );
+    await this.setUp.trustThisDevice();
     await this.setTrustedDeviceDecided();
     await this.reloadMfaInfo();
+    if (!this.isSetUp) throw new Error('The trusted device is still no factor');
   }
 
   protected async completeSignIn(): Promise<void> {
     this.resetState(true);
-    await this.authConfigStore.setLastUsedFactorAuth();
+    // Who can't be remembered signs in again after the next start.
+    await this.authConfigStore.setLastUsedFactorAuth().catch(reportError);
   }
 
   /** Takes a step that no screen waits for any more once it has begun. */
@@ -253,40 +252,22 @@ export abstract class SecondFactorStore {
     runInAction(() => (this.userStore.startOverError = text));
   }
 
-  /** Ends the step that waits for the answer, without a word, if its sign-in was dropped meanwhile. */
-  protected unlessAbandoned<T>(answer: Promise<T>): Promise<T> {
-    const { turn } = this;
-    return new Promise((resolve, reject) => {
-      answer.then(
-        (value) => turn === this.turn && resolve(value),
-        (error) => turn === this.turn && reject(error),
-      );
-    });
-  }
-
   protected change(changes: Partial<SecondFactorStore>) {
     runInAction(() => Object.assign(this, changes));
   }
 
-  private async chooseNextFactor() {
-    const token = this.ensureRestrictedAccessToken();
-    const mfaInfo = await this.unlessAbandoned(this.mfaService.getMfaInfo(this.sub, token));
-    this.change({ mfaInfo });
-    this.authConfigStore.setMfaInfo(mfaInfo);
-    this.authConfigStore.configureAuthForFactor(chooseFactor(mfaInfo));
-  }
-
   /** The pool asks custom challenges when it's given the user name alone. */
   private async triggerChosenFactor() {
-    if (!this.userData) throw new Error(NO_SIGN_IN);
+    const { user } = this.signIn;
+    if (!user) throw new Error(NO_SIGN_IN);
     const client = this.authConfigStore.currentAuthConfig;
-    this.mfaUserData = await this.unlessAbandoned(identity.signIn(this.userData.username));
+    this.mfaUserData = await this.signIn.unlessAbandoned(identity.signIn(user.username));
     this.mfaClient = client;
     await this.handleMfaChallenge();
   }
 
   private async handleMfaChallenge(): Promise<void> {
-    if (!this.mfaUserData || !this.userData) throw new Error(NO_SIGN_IN);
+    if (!this.mfaUserData) throw new Error(NO_SIGN_IN);
     const { session, challengeParam } = this.mfaUserData;
     this.change({ currentChallenge: undefined });
     if (session) return this.completeSignIn();
@@ -295,17 +276,18 @@ export abstract class SecondFactorStore {
     this.change({ currentChallenge: type });
     switch (type) {
       case CorvaneChallengeType.RESTRICTED_TOKEN:
-        return this.respondToChallenge(this.ensureRestrictedAccessToken());
+        return this.respondToChallenge(this.signIn.ensureRestrictedAccessToken());
       case CorvaneChallengeType.SMS:
         this.navigationStore.openMfaSmsScreen({
-          userId: this.sub,
+          userId: this.signIn.userId,
           phoneNumber: challengeParam?.phone ?? '',
           challengeId: this.challengeId,
         });
         break;
       case CorvaneChallengeType.PUSH_AUTH:
-        if (await this.unlessAbandoned(this.approveOnThisDevice()))
+        if (await this.signIn.unlessAbandoned(this.isApprovedHere())) {
           return this.respondToChallenge(this.challengeId);
+        }
         this.openAwaitPushScreen();
         break;
       case CorvaneChallengeType.PUSH_AUTH_SETUP:
@@ -313,12 +295,13 @@ export abstract class SecondFactorStore {
       case CorvaneChallengeType.USER_PROFILE_SETUP:
         // The profile is changed with the token of the first step.
         this.authConfigStore.configureAuthForFactor('restricted');
-        this.change({ user: await this.unlessAbandoned(this.usersService.getUserData()) });
+        await this.setUp.loadUser();
         break;
       default:
         throw new Error(`Unknown challenge "${type}"`);
     }
     this.setAuthStatus(AuthStatus.SignIn);
+    void this.respondToMfaSetupChallenge();
   }
 
   /** Goes on with what the user has proven: a change of factor still under way comes too late. */
@@ -332,17 +315,25 @@ export abstract class SecondFactorStore {
     this.setAuthStatus(AuthStatus.Loading);
     // The answer may bring the session, which is looked for where the app's client points.
     this.authConfigStore.applyAuthConfig(this.mfaClient);
-    this.mfaUserData = await this.unlessAbandoned(
+    this.mfaUserData = await this.signIn.unlessAbandoned(
       identity.answerChallenge(this.mfaUserData, answer),
     );
     await this.handleMfaChallenge();
   }
 
+  /** One lost answer is no reason to look for another phone. */
+  private async isApprovedHere(): Promise<boolean> {
+    return (await this.approveOnThisDevice()) || this.approveOnThisDevice();
+  }
+
   /** Whatever stands in the way, the login can still be approved or proven elsewhere. */
   private async approveOnThisDevice(): Promise<boolean> {
     try {
-      if (!(await this.isCurrentDeviceTrusted())) return false;
       const [userId, challengeId, token] = this.challenge;
+      const isTrusted =
+        (await this.isCurrentDeviceTrusted()) ||
+        (await this.mfaService.verifyCurrentDevice(userId));
+      if (!isTrusted) return false;
       await this.mfaService.resolveVerificationApiPushChallenge(userId, challengeId, true, token);
       return true;
     } catch (error) {
@@ -354,28 +345,21 @@ export abstract class SecondFactorStore {
   private openAwaitPushScreen() {
     const now = Date.now();
     this.navigationStore.openMfaAwaitPushAuthScreen({
-      userId: this.sub,
+      userId: this.signIn.userId,
       challengeId: this.challengeId,
       createdAt: new Date(now).toISOString(),
       expirationDate: new Date(now + PUSH_CHALLENGE_LIFETIME_MS).toISOString(),
     });
   }
 
-  private async reloadUser() {
-    try {
-      const user = await this.unlessAbandoned(
-        this.usersService.getUserData({ keepsSession: true }),
-      );
-      this.change({ user });
-    } catch (error) {
-      if ((error as { statusCode?: number }).statusCode !== 401) throw error;
-    }
+  private get missingFactor(): MfaFactor | undefined {
+    return this.currentChallenge && MISSING_FACTORS[this.currentChallenge];
   }
 
-  private get sub(): string {
-    const sub = this.userData?.attributes.sub;
-    if (!sub) throw new Error(NO_SIGN_IN);
-    return sub;
+  /** The settings have the factor that the sign-in waits for. */
+  private get isSetUp(): boolean {
+    const { mfaInfo, missingFactor } = this;
+    return Boolean(missingFactor && mfaInfo?.factorIsUsable(missingFactor));
   }
 
   private get challengeId(): string {
@@ -384,11 +368,10 @@ export abstract class SecondFactorStore {
 
   /** What the verification API needs to know of the challenge. */
   private get challenge() {
-    return [this.sub, this.challengeId, this.ensureRestrictedAccessToken()] as const;
-  }
-
-  private ensureRestrictedAccessToken(): string {
-    if (!this.restrictedAccessToken) throw new Error('Unable to find restricted access token');
-    return this.restrictedAccessToken;
+    return [
+      this.signIn.userId,
+      this.challengeId,
+      this.signIn.ensureRestrictedAccessToken(),
+    ] as const;
   }
 }

@@ -1,7 +1,7 @@
-import { isAxiosError } from 'axios';
-
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
+import { PoolRefusal } from '#/platform/identityRequests';
+import { ServiceError } from '#/services/http/errors';
 
 export const CognitoErrorCode = {
   CodeMismatchException: 'CodeMismatchException',
@@ -70,13 +70,17 @@ export function codeOf(error: unknown): unknown {
   return (error as { code?: unknown } | undefined)?.code;
 }
 
-/** What an HTTP client says about its failures is no word for users. */
 export function messageOf(error: unknown): string {
-  if (isAxiosError(error)) return unexpectedError(error);
-  return error instanceof Error ? error.message : String(error);
+  return wordsOf(error) ?? unexpectedError(error);
 }
 
 export function reportedMessage(error: unknown): string {
-  reportError(error);
-  return messageOf(error);
+  const text = unexpectedError(error);
+  return wordsOf(error) ?? text;
+}
+
+/** Only the platform and the identity pool have any that are fit for users. */
+function wordsOf(error: unknown): string | undefined {
+  const isForUsers = error instanceof ServiceError || error instanceof PoolRefusal;
+  return (isForUsers && error.message) || undefined;
 }

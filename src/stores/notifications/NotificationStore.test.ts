@@ -1,3 +1,6 @@
+import { observable, runInAction } from 'mobx';
+
+import { identity } from '#/platform/identity';
 import type { PushListener, PushPermission } from '#/platform/push';
 import { NotificationStore } from '#/stores/notifications/NotificationStore';
 import { Type, type PushNotificationData } from '#/stores/notifications/PushNotifications';
@@ -10,6 +13,7 @@ const mockPhone = {
   launch: undefined as { data: Record<string, string> } | undefined,
   replacePushToken: (_token: string) => {},
   replacePlatformToken: (_token: string) => {},
+  end: jest.fn(async () => undefined),
 };
 
 jest.mock('#/platform/push', () => {
@@ -34,6 +38,7 @@ jest.mock('#/platform/push', () => {
     followForegroundMessages: follow('foreground'),
     takeLaunchMessage: async () => mockPhone.launch,
     createPushChannel: async () => true,
+    endPushMessages: () => mockPhone.end(),
   };
 });
 
@@ -75,11 +80,14 @@ beforeEach(() => {
   handled = [];
   signOutHooks = [];
   trustedDeviceTokens = [];
-  systemStore = {
-    appState: 'active',
-    disableAppStateUpdates: jest.fn(),
-    enableAppStateUpdates: jest.fn(),
-  };
+  systemStore = observable(
+    {
+      appState: 'active',
+      disableAppStateUpdates: jest.fn(),
+      enableAppStateUpdates: jest.fn(),
+    },
+    { disableAppStateUpdates: false, enableAppStateUpdates: false },
+  );
   devices = { persistToken: jest.fn(async () => {}), removeToken: jest.fn(async () => {}) };
   Object.assign(mockPhone, { permission: 'granted', answer: undefined, launch: undefined });
   mockPhone.opened.clear();
@@ -190,4 +198,22 @@ it('receives messages even when the platform does not take the token, and says s
   await expect(createStore().initNotifications()).rejects.toBe(failure);
   expect(handled).toEqual([['handleNewExpenseNotification', mockPhone.launch.data]]);
   expect(mockPhone.foreground.size).toBe(1);
+});
+
+it('tells the platform of this phone until it has heard, whenever the user returns', async () => {
+  devices.persistToken.mockRejectedValueOnce(new Error('No network'));
+  const store = createStore();
+  await store.initNotifications().catch(() => undefined);
+  for (const appState of ['background', 'active', 'background', 'active']) {
+    runInAction(() => (systemStore.appState = appState));
+    await new Promise(setImmediate);
+  }
+  expect(devices.persistToken).toHaveBeenCalledTimes(2);
+  store.dispose();
+});
+
+it('gets no more messages for a user whose session has ended, whoever ended it', () => {
+  mockPhone.end.mockClear();
+  identity.hub.dispatch('auth', { event: 'signOut' });
+  expect(mockPhone.end).toHaveBeenCalledTimes(1);
 });

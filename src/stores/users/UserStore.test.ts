@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { askTrustedDevices, challengeExpiry } from '../../../sandbox/identity/challenges';
 import { startApp, until } from '../../../sandbox/startApp';
 import i18n from '#/i18n/i18n';
 import { LanguageScreenStore } from '#/screens/settings/language/LanguageScreenStore';
@@ -26,4 +27,43 @@ test('of two languages chosen in a row the last one counts, though the first is 
   await Promise.all([screen.selectLanguage('de'), screen.selectLanguage('fr')]);
   expect(app.sandbox.records.people.maya?.language).toBe('fr');
   expect([userStore.user?.language, screen.savingLanguage]).toEqual(['fr', undefined]);
+  await i18n.changeLanguage('en');
+});
+
+test('who has chosen no language gets in though the default one is not saved', async () => {
+  const app = await startApp();
+  Object.assign(app.sandbox.records.people.maya ?? {}, { language: undefined });
+  app.sandbox.faults.add({ method: 'PATCH', path: '/platform/users/maya', status: 500 });
+  await app.signIn('maya');
+  expect(app.stores.userStore.user?.language).toBe('en');
+});
+
+test('a login that was answered does not open again, whatever an older list says', async () => {
+  const { sandbox, stores } = await startApp('tomasz');
+  const { userStore, navigationStore } = stores;
+  await userStore.trustThisDevice();
+  const { tomasz } = sandbox.records.people;
+  if (!tomasz) throw new Error('Tomasz is missing');
+  askTrustedDevices(sandbox, tomasz, 'elsewhere', challengeExpiry());
+  const items = structuredClone(Object.values(sandbox.records.mfa.pushChallenges));
+  const open = jest.spyOn(navigationStore, 'openConfirmLoginScreen');
+  await userStore.openConfirmLoginIfChallengesExist();
+  expect(open).toHaveBeenCalledTimes(1);
+
+  await userStore.resolvePushChallenge(items[0]?.sid ?? '', true);
+  const path = '/v1/push-factors/*/challenges';
+  sandbox.faults.add({ method: 'GET', path, status: 200, body: { items } });
+  await userStore.openConfirmLoginIfChallengesExist();
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
+test('who gives up on a phone that may have been verified has it forgotten', async () => {
+  const { sandbox, stores } = await startApp('tomasz');
+  const path = '/v1/push-factors/*/verify';
+  sandbox.faults.add({ path, status: 502, isCarriedOut: true, times: 1 });
+  await expect(stores.userStore.trustThisDevice()).rejects.toThrow();
+  expect(Object.values(sandbox.records.mfa.devices)).toHaveLength(1);
+  await stores.userStore.setTrustedDeviceDecided();
+  await until(() => !Object.keys(sandbox.records.mfa.devices).length);
+  expect(sandbox.records.mfa.devices).toEqual({});
 });

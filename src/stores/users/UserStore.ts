@@ -69,6 +69,8 @@ export class UserStore {
   private comingLanguage?: Language = undefined;
   private chosenLanguage?: Language = undefined;
   private languageSaving = Promise.resolve();
+  /** They may still be on a list that was asked for before. */
+  private readonly answeredChallenges = new Set<string>();
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
   private readonly subscriptions: (() => void)[];
@@ -201,8 +203,10 @@ export class UserStore {
     return this.mfaService.isTrustedDeviceDecided();
   }
 
-  setTrustedDeviceDecided(): Promise<void> {
-    return this.mfaService.setTrustedDeviceDecided();
+  /** Whoever decides without trusting this device may have tried before. */
+  async setTrustedDeviceDecided(): Promise<void> {
+    await this.mfaService.setTrustedDeviceDecided();
+    if (this.user) this.mfaService.forgetUnverifiedDevice(this.user.id).catch(reportError);
   }
 
   async isCurrentDeviceTrusted(): Promise<boolean> {
@@ -213,8 +217,10 @@ export class UserStore {
     const { user } = this;
     if (!user) throw new Error('User not logged in');
     const isStillHere = () => this.authStatus === AuthStatus.SignedIn && this.user?.id === user.id;
-    const device = await this.systemStore.getDeviceInfo();
-    await this.mfaService.createTrustedDevice(device, undefined, isStillHere);
+    if (!(await this.mfaService.verifyCurrentDevice(user.id))) {
+      const device = await this.systemStore.getDeviceInfo();
+      await this.mfaService.createTrustedDevice(device, undefined, isStillHere);
+    }
     if (!isStillHere()) return;
     await this.mfaService.setTrustedDeviceDecided();
     await this.reloadMfaInfo(user.id);
@@ -223,6 +229,7 @@ export class UserStore {
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
     if (!this.user) throw new Error('No current user');
     await this.mfaService.resolvePushChallenge(this.user.id, challengeSid, approved);
+    this.answeredChallenges.add(challengeSid);
   }
 
   async onPushTokenChange(pushToken: string): Promise<void> {
@@ -238,7 +245,8 @@ export class UserStore {
   async openConfirmLoginIfChallengesExist(): Promise<void> {
     const { user } = this;
     if (this.authStatus !== AuthStatus.SignedIn || !user || !this.mfaInfo?.mfaIsInUse) return;
-    const [challenge] = await this.mfaService.getUnresolvedChallenges(user.id);
+    const challenges = await this.mfaService.getUnresolvedChallenges(user.id);
+    const challenge = challenges.find(({ sid }) => !this.answeredChallenges.has(sid));
     if (!challenge || this.user?.id !== user.id) return;
     this.navigationStore.openConfirmLoginScreen({
       id: challenge.sid,
@@ -319,7 +327,7 @@ export class UserStore {
       const [{ hasReviewedApp }] = await ifCurrent(
         Promise.all([this.getAdditionalUserInfo(record.id), this.reloadMfaInfo(record.id)]),
       );
-      const language = record.language || (await ifCurrent(this.saveAppLanguage(record.id)));
+      const language = record.language || this.saveAppLanguage(record.id);
       await ifCurrent(this.setAppLanguage(language));
       this.showUser({ ...record, language, name: fullName(record), hasReviewedApp });
     } catch (error) {
@@ -360,10 +368,11 @@ export class UserStore {
     }
   }
 
-  private async saveAppLanguage(userId: string): Promise<Language> {
+  /** Nobody waits for it: the app speaks this language already. */
+  private saveAppLanguage(userId: string): Language {
     // Not the resolved one, which is English until the language's texts are there.
     const language = i18n.language as Language;
-    await this.usersService.updateUserData(userId, { language });
+    this.usersService.updateUserData(userId, { language }).catch(reportError);
     return language;
   }
 

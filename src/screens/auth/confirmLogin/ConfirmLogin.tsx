@@ -30,7 +30,7 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const store = useFocusedStore(
-    () => new ConfirmLoginStore(securityStore, systemStore, navigationStore, userStore),
+    () => new ConfirmLoginStore(securityStore, systemStore, navigationStore, userStore, route.key),
   );
   const [remaining] = useState(() => (Date.parse(expirationDate) - Date.now()) / 1000);
   const [isExpired, setExpired] = useState(false);

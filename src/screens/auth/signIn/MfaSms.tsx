@@ -41,8 +41,8 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
     if (!isComplete) return;
     send(async () => {
       const status = await authStore.respondToSmsChallenge(userId, challengeId, code);
-      if (status === 'canceled') setExpired(true);
       if (status === 'pending') setWrong(true);
+      else if (status !== 'approved') setExpired(true);
     });
   };
 
