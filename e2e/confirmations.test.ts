@@ -213,7 +213,7 @@ test('a payment below a card payment is asked about again, and not by the same p
   expect(payment.status).toBe('approved');
 });
 
-test('a withdrawal that was closed by something else comes back, and says when it no longer waits', async ({
+test('a withdrawal stays in front of what a message opens, and says when it no longer waits', async ({
   app,
   page,
 }) => {
@@ -224,10 +224,7 @@ test('a withdrawal that was closed by something else comes back, and says when i
   const heading = page.getByRole('heading', { name: 'Halden Outdoor Ltd' });
   await expect(heading).toBeVisible();
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
-  await expect(heading).toBeHidden();
-
-  returnToApp(app);
-  await passCheck(app);
+  await app.settled();
   await expect(heading).toBeVisible();
   withdrawal.status = 'rejected';
   await app.button('Approve').click();

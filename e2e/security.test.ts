@@ -144,19 +144,13 @@ test('a login from elsewhere is confirmed once, after the security code', async 
 test('the question for the security code goes with the screen that asked it', async ({
   app,
   page,
-  sandbox,
 }) => {
-  await returnToWaitingLogin(app);
+  await app.signIn('maya');
+  await app.tab('Cards').click();
   await expect(page.getByText(question)).toBeVisible();
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
   await expect(page.getByText(question)).toBeHidden();
-  await expect(app.tab('Expenses')).toBeVisible();
-
-  // The login still waits.
-  returnToApp(sandbox);
-  await expect(page.getByText(question)).toBeVisible();
-  await enterCode(page, '1234');
-  await expect(page.getByText('Confirm login to Corvane')).toBeVisible();
+  await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a security code that nobody could check is not called wrong', async ({

@@ -1,4 +1,5 @@
 import { identity, type IdentityUser } from '#/platform/identity';
+import { PoolRefusal } from '#/platform/identityRequests';
 import { codeOf, CognitoErrorCode } from '#/stores/auth/identityErrors';
 
 // A new password may be in force although nobody heard that it was accepted: then it signs in, and what
@@ -11,7 +12,14 @@ export async function completeNewPassword(
   temporary: string,
   newPassword: string,
 ): Promise<IdentityUser> {
-  const completed = await unlessRefused(identity.completeNewPassword(user, newPassword));
+  const completed = await unlessRefused(
+    identity.completeNewPassword(user, newPassword).catch(async (error: unknown) => {
+      const signedIn =
+        error instanceof PoolRefusal ? undefined : await tryPassword(username, newPassword);
+      if (signedIn) return signedIn;
+      throw error;
+    }),
+  );
   if (completed) return completed;
   // The identity pool waits for only a few minutes.
   const askedAgain = await unlessRefused(identity.signIn(username, temporary));
@@ -38,6 +46,12 @@ export class PasswordReset {
   forget() {
     this.sentPassword = undefined;
   }
+}
+
+/** Absent unless the password is in force. */
+async function tryPassword(username: string, password: string): Promise<IdentityUser | undefined> {
+  const user = await identity.signIn(username, password).catch(() => undefined);
+  return user?.challengeName === 'NEW_PASSWORD_REQUIRED' ? undefined : user;
 }
 
 async function unlessRefused<T>(answer: Promise<T>): Promise<T | undefined> {

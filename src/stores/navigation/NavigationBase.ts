@@ -10,6 +10,7 @@ import type { Routes, TabRoutes } from '#/stores/navigation/routes';
 import {
   beginning,
   belowConfirmations,
+  continued,
   keysOf,
   resetTo,
   screensAround,
@@ -52,16 +53,11 @@ export class NavigationBase {
    * and the screens above it close; left to itself, the library would open it a second time.
    */
   open<Name extends keyof Routes>(name: Name, ...[params]: ParamsOf<Routes[Name]>) {
-    this.press(({ below, task, above }) => {
-      const index = task.findIndex((route) => route.name === name);
-      const open = task[index] ?? { name };
-      return [
-        ...below,
-        ...task.slice(0, index < 0 ? undefined : index),
-        { ...open, params },
-        ...above,
-      ];
-    });
+    this.press(({ below, task, above }) => [
+      ...below,
+      ...continued(task, { name, params }),
+      ...above,
+    ]);
   }
 
   /** Ends what the user was doing, and begins something else. */

@@ -435,8 +435,8 @@ describe('what opens by itself', () => {
     ],
     [
       'closes what nobody would miss',
-      [(to) => to.openSettings(), (to) => to.arrive('InboxDetails', { navigationId: 'a' })],
-      ['Expenses', 'InboxDetails'],
+      [(to) => to.openSettings(), (to) => to.arriveAtTab('Inbox')],
+      ['Inbox'],
     ],
     [
       'is a task of its own',

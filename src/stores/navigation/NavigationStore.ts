@@ -25,9 +25,12 @@ import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import {
   beginning,
   belowConfirmations,
+  continued,
   keysOf,
   resetTo,
+  screensAround,
   unfinished,
+  type OpenScreens,
   type StackRoute,
 } from '#/stores/navigation/stack';
 
@@ -144,9 +147,11 @@ export class NavigationStore extends NavigationBase {
 
   /** Hands what was picked to the screen that opened the picker. */
   goBackWithParams = (params: object) => {
-    this.navigate(() => {
-      const below = this.navigator.getRootState()?.routes.at(-2);
-      return below && CommonActions.navigate(below.name, params, { pop: true, merge: true });
+    this.press(({ below, task, above }) => {
+      const opener = task.at(-2);
+      if (!opener) return [...below, ...task, ...above];
+      const informed = { ...opener, params: { ...opener.params, ...params } };
+      return [...below, ...task.slice(0, -2), informed, ...above];
     });
   };
 
@@ -210,30 +215,26 @@ export class NavigationStore extends NavigationBase {
    * lies above what the user has not finished, and below what must be decided in time.
    */
   arrive<Name extends keyof AppRoutes>(name: Name, ...[params]: ParamsOf<AppRoutes[Name]>) {
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      if (!state) return undefined;
-      const below = this.unfinishedOf(state.routes);
-      const confirmations = state.routes.slice(belowConfirmations(state.routes).length);
-      return resetTo(state, [...below, beginning({ name, params }, below), ...confirmations]);
+    this.rearrange(({ below, task }) => {
+      const isInterrupted = task.some(this.isUnsaved);
+      if (!isInterrupted) return [...below, ...continued(task, { name, params })];
+      return [...below, ...task, beginning({ name, params }, [...below, ...task])];
     });
   }
 
   /** Going back leads to the first tab, or to what the user had not finished. */
-  arriveAtExpense(options?: AppRoutes['Expense']) {
+  arriveAtExpense(params?: AppRoutes['Expense']) {
     this.selectFirstTabBelow();
-    this.arrive('Expense', options);
+    this.rearrange((_, routes) => {
+      const below = unfinished(routes, this.isUnsaved);
+      return [...below, beginning({ name: 'Expense', params }, below)];
+    });
   }
 
   /** Like `arrive`, for a tab: it waits below what the user has not finished. */
   arriveAtTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
     this.navigate(() => this.selectTab(name, params));
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      if (!state) return undefined;
-      const confirmations = state.routes.slice(belowConfirmations(state.routes).length);
-      return resetTo(state, [...this.unfinishedOf(state.routes), ...confirmations]);
-    });
+    this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
   }
 
   get screenInFront(): string | undefined {
@@ -307,7 +308,16 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  private unfinishedOf(routes: StackRoute[]) {
-    return unfinished(routes, ({ key }) => key !== undefined && this.unsaved.has(key));
+  /** Of all that lies below what must be decided in time. */
+  private rearrange(change: (open: OpenScreens, routes: StackRoute[]) => StackRoute[]) {
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      if (!state) return undefined;
+      const routes = belowConfirmations(state.routes);
+      const confirmations = state.routes.slice(routes.length);
+      return resetTo(state, [...change(screensAround(routes), routes), ...confirmations]);
+    });
   }
+
+  private readonly isUnsaved = ({ key }: StackRoute) => key !== undefined && this.unsaved.has(key);
 }

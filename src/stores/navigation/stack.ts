@@ -59,6 +59,12 @@ export function unfinished(routes: StackRoute[], isUnsaved: (route: StackRoute) 
   return [...routes.slice(0, 1), ...tasks.filter((task) => task.some(isUnsaved)).flat()];
 }
 
+/** With one screen more, or back at it if it's open. */
+export function continued(task: StackRoute[], route: StackRoute): StackRoute[] {
+  const index = task.findIndex(({ name }) => name === route.name);
+  return index < 0 ? [...task, route] : [...task.slice(0, index), { ...task[index], ...route }];
+}
+
 /** Above an interrupted task it's marked, so that it ends alone. */
 export function beginning(route: StackRoute, below: StackRoute[]): StackRoute {
   return below.length > 1 ? { ...route, key: TASK + uuid() } : route;
