@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { startApp } from '../startApp';
 import type { Fault } from '../control/Faults';
-import { pathOf } from '#/services/endpoint';
+import { pathOf, type Endpoint } from '#/services/endpoint';
+import { verificationApi } from '#/services/mfa/paths';
+import { cardsApi, mainApi } from '#/services/paths';
 
 import { cardTrials } from './cards';
 import { expenseTrials } from './expenses';
@@ -61,3 +63,49 @@ describe.each(Object.entries(mishaps))('%s', (_, mishap) => {
     expect(trial.timesDone(app)).toBe(1);
   });
 });
+
+const { cards, expenses, inbox, linkedCards, liveFeed, perDiem, purchaseOrders, users } = mainApi;
+const { mfa, pushFactors } = verificationApi;
+/** They only ask, give out what may be given out twice, or have no caller. */
+const harmless = [
+  inbox.search,
+  inbox.counts,
+  expenses.search,
+  expenses.counts,
+  expenses.countsV2,
+  perDiem.daysFromStops,
+  cardsApi.securityCode.verify,
+  cardsApi.pages.cardNumber,
+  cardsApi.pages.pin,
+  liveFeed.authorise,
+  cards.provisionWallet,
+  linkedCards.issue,
+];
+/** Steps of a sign-in, and a file without a trace: the tests of their stores try them. */
+const triedElsewhere = [
+  users.verifySignUp,
+  users.exchangeCode,
+  mfa.registerDevice,
+  mfa.resolveChallenge,
+  mfa.resendChallenge,
+  pushFactors.create,
+  pushFactors.delete,
+  purchaseOrders.uploadReceiptNoteFile,
+];
+
+test('no call that changes something is left out', () => {
+  const isKnown = new Set<string>(
+    [...trials.map(({ endpoint }) => endpoint), ...harmless, ...triedElsewhere].map(
+      ({ method, path }) => `${method} ${path}`,
+    ),
+  );
+  const all = [mainApi, cardsApi, verificationApi].flatMap(endpointsOf);
+  const untried = all.filter(({ method, path }) => !isKnown.has(`${method} ${path}`));
+  expect(untried.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
+
+function endpointsOf(api: object): Pick<Endpoint, 'method' | 'path'>[] {
+  return 'path' in api
+    ? [api as Endpoint]
+    : Object.values(api).flatMap((part: object) => endpointsOf(part));
+}
