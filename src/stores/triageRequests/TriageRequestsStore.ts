@@ -12,6 +12,7 @@ import type { TriageRequestsService } from '#/services/inbox/TriageRequestsServi
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { NewExpenseDetails } from '#/stores/expenses/ExpenseCreation';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { showUpdateError } from '#/stores/expenses/showUpdateError';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -41,7 +42,7 @@ export class TriageRequestsStore {
     private readonly triageService: TriageRequestsService,
     private readonly expenseStore: Pick<
       ExpenseStore,
-      'expense' | 'getExpense' | 'loadExpenses' | 'setCurrentExpense' | 'showUpdateError'
+      'getExpense' | 'loadExpenses' | 'opened' | 'setCurrentExpense'
     >,
     private readonly accountStore: Pick<
       AccountStore,
@@ -110,19 +111,20 @@ export class TriageRequestsStore {
     await this.createExpenseFromTriageRequest(request.id, accountId, paymentType, purchaseOrderId);
   }
 
-  /** Attaches the document to the open expense. */
-  async uploadDocuments(_documents?: unknown): Promise<void> {
-    const { expense } = this.expenseStore;
-    const { account } = this.accountStore;
-    if (!expense || !account) throw new Error('There is no open expense for this e-mail');
+  /** Attaches the document to this expense. */
+  async uploadDocuments(
+    _documents?: unknown,
+    expense = this.expenseStore.opened.current,
+  ): Promise<void> {
+    if (!expense) throw new Error('There is no open expense for this e-mail');
     await this.goOnAfter(
       async () => {
-        await this.mapToExpense(expense.id, account.id);
+        await this.mapToExpense(expense.id, expense.accountId);
         await this.expenseStore.loadExpenses().catch(reportError);
       },
       () => {
         this.sharedFilesStore.clearState();
-        this.navigationStore.openExpense({ forcePickDocument: false });
+        this.navigationStore.openExpense({ expenseId: expense.id, forcePickDocument: false });
       },
     );
   }
@@ -201,9 +203,7 @@ export class TriageRequestsStore {
   /** It can also be chosen later, in the expense. */
   private async assignOrder({ expenseId, accountId }: Made, purchaseOrderId: string) {
     const { expenseService } = this.accountStore.getAccountServices(accountId);
-    await expenseService
-      .updateExpense(expenseId, { purchaseOrderId })
-      .catch(this.expenseStore.showUpdateError);
+    await expenseService.updateExpense(expenseId, { purchaseOrderId }).catch(showUpdateError);
   }
 
   /** One at a time for each request. After a failure it shows as it stands by now. */
@@ -263,7 +263,7 @@ export class TriageRequestsStore {
     if (this._triageRequest?.id !== requestId) return;
     if (!expense) return this.showRequest();
     this.expenseStore.setCurrentExpense(expense);
-    this.navigationStore.openExpenseExtraction(paymentType);
+    this.navigationStore.openExpenseExtraction(paymentType, expense.id);
   }
 
   private showRequest() {

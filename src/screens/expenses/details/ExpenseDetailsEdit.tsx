@@ -32,7 +32,7 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
     <View style={styles.form}>
       {fields.isNoteVisible && (
         <ExpenseNote
-          expenseScreenStore={screenStore}
+          screenStore={screenStore}
           disabled={disabled}
           isRequired={fields.isWaitingForNote}
         />
@@ -61,7 +61,7 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
         expense={expense}
         customFieldStore={customFieldStore}
         expenseStore={expenseStore}
-        detailStore={screenStore}
+        screenStore={screenStore}
         openValues={(customField) =>
           navigation.dispatch(returnTo('ExpenseCustomFields', { customField }))
         }
