@@ -5,8 +5,7 @@ import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import type { FilterSegment } from '#/contracts/filters/filterSegment';
-import type {
-  ExpenseFilterStatus} from '#/contracts/records/expenses';
+import type { ExpenseFilterStatus } from '#/contracts/records/expenses';
 import {
   type ExpenseCounts,
   type ExpenseCountsV2,

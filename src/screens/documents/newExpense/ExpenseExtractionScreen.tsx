@@ -18,7 +18,7 @@ import { Text } from '#/ui/components/Text';
 import { TextInput } from '#/ui/components/TextInput';
 import { CurrencyField } from '#/ui/forms/CurrencyField';
 import { colors, text } from '#/ui/theme/theme';
-import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
+import { useCloseOnce } from '#/ui/useCloseOnce';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { ExpenseExtractionStore } from './ExpenseExtractionStore';
@@ -43,7 +43,7 @@ const ExpenseExtraction = observer(function ExpenseExtraction({ opened }: { open
     () => new ExpenseExtractionStore(opened, accountStore, expenseStore, navigationStore, t),
   );
   useUnsavedWork(store.hasBegun, opened.accountId);
-  useCloseOnceSent(!opened.shown);
+  useCloseOnce(!opened.shown);
   useFocusEffect(useCallback(() => expenseStore.opened.resume(opened), [expenseStore, opened]));
   useEffect(() => {
     opened.documents.load().catch(reportError);

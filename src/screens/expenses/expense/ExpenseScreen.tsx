@@ -15,7 +15,7 @@ import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { colors } from '#/ui/theme/theme';
-import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
+import { useCloseOnce } from '#/ui/useCloseOnce';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { ExpenseScreenStore } from './ExpenseScreenStore';
@@ -57,7 +57,7 @@ const OneExpense = observer(function OneExpense({ opened, params }: ExpenseProps
   useUnsavedWork(screenStore.hasUnsaved, opened.accountId);
   useLeavingQuestion(screenStore.documents.queue);
   // Somebody may have deleted it elsewhere.
-  useCloseOnceSent(!screenStore.expense);
+  useCloseOnce(!screenStore.expense);
 
   useEffect(() => {
     screenStore.open();
