@@ -118,7 +118,7 @@ test('a payment to confirm stays in front of a new expense, whose capture closes
   await app.settled();
   await expect(payment).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('button', { name: /New Expense/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
 });
 
 test('an expense takes another receipt, also at the second attempt, and gives it back', async ({

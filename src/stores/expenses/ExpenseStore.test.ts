@@ -337,6 +337,20 @@ describe('an expense from a push message', () => {
   });
 });
 
+test('a message about paid expenses of another account shows all of them there', async () => {
+  await expenses.handleExpensesPaidNotification({
+    type: 'ExpensesPaid',
+    accountId: 'halden-de',
+    expenseIds: 'maya-parken-1,maya-kaffee-1',
+  });
+  await settled();
+  expect([app.stores.accountStore.account?.id, expenses.filters.status]).toEqual([
+    'halden-de',
+    ExpenseFilterStatus.All,
+  ]);
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('the next user of the account finds nothing of what the last one had begun', async () => {
   const { id } = openDraft();
   expenses.setCustomFieldTextValue({ id: 'guests', label: 'Guests' }, 'Ana');
