@@ -49,13 +49,13 @@ export class ExpenseOpening {
     if (!pending || !account) return;
     const { expenseId, screen } = pending;
     const expense = this.expenses.get(expenseId, account.id);
-    await expense.reload();
+    await Promise.all([expense.reload(), this.renewListOf(account)]);
     if (this.pending !== pending) return;
     this.pending = undefined;
     // Whoever has left meanwhile has changed their mind.
     if (screen && !screen.isInFront) return;
 
-    this.renewListOf(account);
+    this.accountStore.switchAccount(account);
     if (!expense.shown) return this.showList(screen);
     this.expenses.setCurrent(expense);
     const options = {
@@ -74,7 +74,8 @@ export class ExpenseOpening {
   async handleAwaitingExpenses({ accountId }: PushNotificationData) {
     const account = this.findAccount(accountId);
     if (!account) return;
-    this.renewListOf(account);
+    await this.renewListOf(account);
+    this.accountStore.switchAccount(account);
     this.showList();
   }
 
@@ -108,10 +109,9 @@ export class ExpenseOpening {
     }
   }
 
-  /** It may lack what the user comes for. A change of account loads by itself. */
-  private renewListOf(account: Account) {
-    if (account.id === this.accountStore.account?.id) this.listing.load().catch(reportError);
-    this.accountStore.switchAccount(account);
+  /** It may lack what the user comes for. The list of another account comes with the change to it. */
+  private async renewListOf({ id }: Account) {
+    if (id === this.accountStore.account?.id) await this.listing.load().catch(reportError);
   }
 
   private showList(screen?: OpenScreen) {

@@ -132,6 +132,16 @@ describe('the list', () => {
     expect(expenses.filteredExpenses).toMatchObject([expense]);
   });
 
+  test('brings news of the open expense, also when it is on a later page', async () => {
+    const { opened } = expenses;
+    opened.setCurrent(opened.get('maya-lunch-11'));
+    await opened.current?.reload();
+    expect(expenses.expenses?.some(({ id }) => id === 'maya-lunch-11')).toBe(false);
+    Object.assign(app.sandbox.records.expenses['maya-lunch-11'] ?? {}, { note: 'Corrected' });
+    await expenses.loadExpenses();
+    expect(expenses.expense?.note).toBe('Corrected');
+  });
+
   test('keeps the records of all other expenses when one changes', async () => {
     const before = expenses.filteredExpenses ?? [];
     const changed = openDraft();

@@ -25,7 +25,6 @@ import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import { ExpenseApproval } from '#/stores/expenses/ExpenseApproval';
 import { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
 import { ExpenseCreation } from '#/stores/expenses/ExpenseCreation';
-import { ExpenseFiltering } from '#/stores/expenses/ExpenseFiltering';
 import { ExpenseListing } from '#/stores/expenses/ExpenseListing';
 import { ExpenseOpening, type ExpenseToOpen } from '#/stores/expenses/ExpenseOpening';
 import { ExpenseRecords } from '#/stores/expenses/ExpenseRecords';
@@ -47,7 +46,6 @@ export class ExpenseStore {
   readonly configs: ExpenseConfigs;
   readonly listing: ExpenseListing;
 
-  private readonly filtering: ExpenseFiltering;
   private readonly opening: ExpenseOpening;
   private readonly creation: ExpenseCreation;
   private readonly approval: ExpenseApproval;
@@ -64,19 +62,13 @@ export class ExpenseStore {
   ) {
     this.opened = new OpenExpenses(this.records, accountStore);
     this.configs = new ExpenseConfigs(accountStore, accessControlStore);
-    this.filtering = new ExpenseFiltering(
+    this.listing = new ExpenseListing(
+      this.records,
       this.configs,
       accountStore,
       userStore,
       customFieldStore,
       teamsStore,
-    );
-    this.listing = new ExpenseListing(
-      this.records,
-      this.filtering,
-      this.configs,
-      accountStore,
-      customFieldStore,
     );
     const { listing, opened } = this;
     this.opening = new ExpenseOpening(
@@ -110,7 +102,7 @@ export class ExpenseStore {
     return this.listing.translation;
   }
   get filters() {
-    return this.filtering.filters;
+    return this.listing.filtering.filters;
   }
   get expenses() {
     return this.listing.expenses;
@@ -143,7 +135,7 @@ export class ExpenseStore {
   getExpenseCounts = () => this.listing.loadCounts();
   changeFilterStatus = (status: ExpenseFilterStatus) => this.listing.changeStatus(status);
   onFilterChanged = () => this.listing.startAnew();
-  clearFilters = () => this.filtering.clear();
+  clearFilters = () => this.listing.filtering.clear();
 
   /** Also what is open, as it may not be on the first page. */
   async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {

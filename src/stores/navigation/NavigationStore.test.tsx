@@ -421,6 +421,28 @@ it('forgets what was asked for before a sign-out', () => {
   expect(openScreens()).toEqual(['Expenses']);
 });
 
+it('tells the account that the work in front belongs to', () => {
+  showApp();
+  const begin = (accountId: string) => {
+    store.belongTo(accountId, store.screenInFront ?? '');
+    store.keepOpen(store.screenInFront ?? '');
+  };
+  const accounts: (string | undefined)[] = [];
+  for (const step of [
+    (to) => to.openAddMileageScreen(),
+    () => begin('uk'),
+    (to) => to.mileage.pickLocation(0),
+    (to) => to.arriveAtExpense(),
+    () => begin('de'),
+    (to) => to.goBack(),
+    (to) => to.openExpenses(),
+  ] satisfies Operation[]) {
+    request(step);
+    accounts.push(store.accountInFront);
+  }
+  expect(accounts).toEqual([undefined, 'uk', 'uk', undefined, 'de', 'uk', undefined]);
+});
+
 describe('what opens by itself', () => {
   const trip: Operation = (to) => to.openAddMileageScreen();
   /** As a screen does in which something would be lost. */
