@@ -101,7 +101,7 @@ test('an upload whose answer gets lost is recognised by what the platform holds'
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
-test('a payment to confirm stays in front of a new expense, whose capture closes below', async ({
+test('a payment to confirm stays in front of a new expense, which goes on below', async ({
   app,
   page,
   sandbox,
@@ -118,7 +118,7 @@ test('a payment to confirm stays in front of a new expense, whose capture closes
   await app.settled();
   await expect(payment).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  await expect(page.getByPlaceholder('Enter amount')).toBeVisible();
 });
 
 test('an expense takes another receipt, also at the second attempt, and gives it back', async ({
