@@ -71,10 +71,10 @@ export class ExpenseOpening {
     await this.bring({ expenseId, accountId, forcePickDocument: true });
   }
 
-  async handleAwaitingExpenses({ accountId }: PushNotificationData) {
+  handleAwaitingExpenses({ accountId }: PushNotificationData) {
     const account = this.findAccount(accountId);
     if (!account) return;
-    await this.renewListOf(account);
+    void this.renewListOf(account);
     this.accountStore.switchAccount(account);
     this.showList();
   }

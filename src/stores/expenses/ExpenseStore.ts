@@ -259,7 +259,7 @@ export class ExpenseStore {
   openInitialExpense = (forcePickDocument?: boolean) => this.opening.openPending(forcePickDocument);
   handleNewExpenseNotification = (data: PushNotificationData) =>
     this.opening.handleNewExpense(data);
-  handleAwaitingExpensesNotification = (data: PushNotificationData) =>
+  handleAwaitingExpensesNotification = async (data: PushNotificationData) =>
     this.opening.handleAwaitingExpenses(data);
   handleExpensesPaidNotification = (data: PushNotificationData) =>
     this.opening.handleExpensesPaid(data);

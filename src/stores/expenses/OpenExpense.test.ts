@@ -70,6 +70,7 @@ test('nothing is sent of what was typed and taken back', async () => {
   expense.type({ note: `${note}!` });
   expense.typeCustomField({ id: 'route', label: 'Route' }, 'A');
   saved().note = 'By a colleague';
+  await expense.reload();
   expense.type({ note });
   expense.typeCustomField({ id: 'route', label: 'Route' }, '');
   await expense.save();

@@ -7,6 +7,5 @@ export interface PaneProps {
   expenseStore: Pick<ExpenseStore, 'deleteExpense'>;
   detailStore: ExpenseDocuments;
   systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
-  /** Closes the expense's own screen, whatever has come in front of it. */
   close(): void;
 }
