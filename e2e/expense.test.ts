@@ -165,7 +165,7 @@ test('what could not be saved or handed in waits for another attempt', async ({ 
   await expect(note(app)).toHaveValue('Window and door');
 
   // Nor is it lost when its user leaves.
-  sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), status: 500, times: 2 });
+  sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), status: 500, times: 1 });
   await app.button('Back').click();
   await app.settled();
   await openExpense(app, 'Tape');

@@ -189,6 +189,7 @@ test('a first password is in force although nobody heard that it was accepted', 
   await app.button('Set password').click();
   await page.getByPlaceholder('New password').last().fill('my first pass-1');
   sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
+  sandbox.faults.add({ path: '/identity/', status: 503, times: 1 });
   await app.button('Set password').click();
   await expect(page.getByText('Unexpected error.').last()).toBeVisible();
   await app.button('Set password').click();

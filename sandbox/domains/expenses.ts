@@ -69,7 +69,7 @@ export function expenses({ '/platform': platform }: Apis) {
   platform.on(api.update, (call) => {
     const expense = findOwnExpense(call);
     const changed = withChanges(call, expense, call.body);
-    // The app also sends what it hasn't changed, of expenses that are closed to changes, too.
+    // Also an expense that is closed to changes may be sent back as it is.
     if (isDeepStrictEqual(essenceOf(changed), essenceOf(expense))) {
       return expenseRecord(call.records, expense);
     }

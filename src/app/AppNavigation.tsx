@@ -28,7 +28,7 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
-  const { securityStore } = useStores();
+  const { accountStore, securityStore } = useStores();
   useBackButton(navigationStore.navigator);
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
   // The first frame is on display when the next one begins.
@@ -39,6 +39,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
       ref={navigationStore.navigator}
       theme={theme}
       documentTitle={{ enabled: false }}
+      onStateChange={() => accountStore.keep(navigationStore.accountInFront)}
     >
       <Stack.Navigator
         initialRouteName="App"

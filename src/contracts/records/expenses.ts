@@ -87,7 +87,10 @@ export type ExpenseChanges = Partial<
   Omit<ExpenseRecord, 'id' | 'document' | 'reconciliation' | 'perDiem'>
 > & {
   document?: Partial<ExpenseProof>;
-  reconciliation?: Partial<ExpenseReconciliation>;
+  reconciliation?: Partial<Omit<ExpenseReconciliation, 'customFields2'>> & {
+    /** Without an entry the field is cleared. */
+    customFields2?: Record<string, CustomFieldEntry | undefined>;
+  };
   perDiem?: ExpensePerDiem;
 };
 

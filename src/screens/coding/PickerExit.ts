@@ -1,6 +1,5 @@
 import { StackActions } from '@react-navigation/native';
 
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 /**
@@ -11,14 +10,8 @@ export class PickerExit {
   /** From the start: a touch can come before the screen is told that it's in front. */
   private isInFront = true;
   private isTaken = false;
-  private readonly expenseId?: string;
 
-  constructor(
-    private readonly expenseStore: Pick<ExpenseStore, 'expense'>,
-    private readonly navigationStore: Pick<NavigationStore, 'navigate'>,
-  ) {
-    this.expenseId = expenseStore.expense?.id;
-  }
+  constructor(private readonly navigationStore: Pick<NavigationStore, 'navigate'>) {}
 
   /** For as long as the picker is in front. The answer ends it. */
   readonly open = () => {
@@ -41,7 +34,6 @@ export class PickerExit {
     this.isTaken = true;
     // Whoever goes back by hand at the same moment must not leave the expense too.
     this.navigationStore.navigate(() => (this.isInFront ? StackActions.pop(levels) : undefined));
-    // A message may have brought up another expense a moment ago.
-    if (this.expenseStore.expense?.id === this.expenseId) await save();
+    await save();
   }
 }

@@ -30,8 +30,9 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
     (expense: ExpenseRecord) => {
       if (systemStore.hasNetworkConnection === false) return;
       expenseStore.setCurrentExpense(expense);
-      if (lacksAmount(expense)) navigationStore.openExpenseExtraction(expense.paymentType);
-      else navigationStore.openExpense();
+      const { id: expenseId, paymentType } = expense;
+      if (lacksAmount(expense)) navigationStore.openExpenseExtraction(paymentType, expenseId);
+      else navigationStore.openExpense({ expenseId });
     },
     [expenseStore, navigationStore, systemStore],
   );
@@ -72,7 +73,7 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
         <View style={styles.list} {...(isListCovered && covered)}>
           <ExpenseList
             accountStore={accountStore}
-            expenseStore={expenseStore}
+            expenseStore={expenseStore.listing}
             systemStore={systemStore}
             onItemPress={openExpense}
           />

@@ -13,7 +13,8 @@ import { CloseButton } from '#/ui/components/CloseButton';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
-import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
+import { useCloseOnce } from '#/ui/useCloseOnce';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { AddMileageScreenStore, MOST_STOPS } from './AddMileageScreenStore';
 import { MileageMap } from './MileageMap';
@@ -41,7 +42,8 @@ const AddMileageScreen = observer(function AddMileageScreen({
   );
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent(store.isCreated);
+  useCloseOnce(store.isCreated);
+  useUnsavedWork(store.hasBegun);
 
   if (!accountStore.account) return null;
   return (
@@ -55,49 +57,52 @@ const AddMileageScreen = observer(function AddMileageScreen({
         </Text>
         <CloseButton onPress={navigationStore.goBack} />
       </View>
-      <MileageMap store={store} />
-      <RateSelector
-        rateTypes={store.rateTypes && Object.keys(store.rateTypes)}
-        selectedRate={store.selectedRate}
-        isLoading={store.isLoadingRates}
-        onPress={store.selectRate}
-      />
-      {store.waypoints.map(({ index, label }) => (
-        <Waypoint
-          key={index}
-          index={index}
-          value={label}
-          navigationStore={navigationStore}
-          store={store}
-          t={t}
+      {/* What is on its way is what can be seen. */}
+      <View style={store.isUploading && styles.sending}>
+        <MileageMap store={store} />
+        <RateSelector
+          rateTypes={store.rateTypes && Object.keys(store.rateTypes)}
+          selectedRate={store.selectedRate}
+          isLoading={store.isLoadingRates}
+          onPress={store.selectRate}
         />
-      ))}
-      {store.waypoints.length < MOST_STOPS && (
-        <LinkButton
-          title={t('expenses:mileage.addStop')}
-          onClick={store.addStop}
-          containerStyle={styles.addStop}
-        />
-      )}
-      {store.directionsError && store.hasValidWaypoints && (
-        <View style={styles.failure} role="alert">
-          <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
-          <LinkButton
-            title={t('controls:tryAgain')}
-            isLoading={store.route.isLoading}
-            onClick={store.route.load}
+        {store.waypoints.map(({ index, label }) => (
+          <Waypoint
+            key={index}
+            index={index}
+            value={label}
+            navigationStore={navigationStore}
+            store={store}
+            t={t}
           />
-        </View>
-      )}
-      {store.route.isLoading && !store.directionsError ? (
-        <ActivityIndicator
-          color={colors.activityIndicator}
-          aria-label={t('common:loading')}
-          style={styles.progress}
-        />
-      ) : (
-        <MileageDetails store={store} t={t} />
-      )}
+        ))}
+        {store.waypoints.length < MOST_STOPS && (
+          <LinkButton
+            title={t('expenses:mileage.addStop')}
+            onClick={store.addStop}
+            containerStyle={styles.addStop}
+          />
+        )}
+        {store.directionsError && store.hasValidWaypoints && (
+          <View style={styles.failure} role="alert">
+            <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
+            <LinkButton
+              title={t('controls:tryAgain')}
+              isLoading={store.route.isLoading}
+              onClick={store.route.load}
+            />
+          </View>
+        )}
+        {store.route.isLoading && !store.directionsError ? (
+          <ActivityIndicator
+            color={colors.activityIndicator}
+            aria-label={t('common:loading')}
+            style={styles.progress}
+          />
+        ) : (
+          <MileageDetails store={store} t={t} />
+        )}
+      </View>
       <View style={styles.create}>
         <Button
           isExpanded
@@ -123,6 +128,7 @@ const styles = StyleSheet.create({
     paddingLeft: 15,
     paddingRight: 4,
   },
+  sending: { opacity: 0.5, pointerEvents: 'none' },
   addStop: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
   failure: { alignItems: 'center', paddingHorizontal: 15 },
   error: { ...text(14, colors.danger_5), textAlign: 'center' },

@@ -31,16 +31,17 @@ const MILES_PER_KILOMETRE = 0.6214;
 /** Sets a stop at the same place as another one a little apart. */
 const APART = 1.00001;
 
+interface Choice {
+  vehicle?: string;
+  distance?: number;
+}
+
 /** A new trip by car: its stops, the way through them, and what is paid for it. */
 export class AddMileageScreenStore {
   waypoints: MileageLocation[] = [emptyStop(0), emptyStop(1)];
   mileageConfig?: MileageConfig = undefined;
-  /** The name of a vehicle. */
-  selectedRate?: string = undefined;
   /** Of the way found, in the account's unit. */
   calculatedDistance?: number = undefined;
-  /** What the user typed in its place. */
-  editedDistance?: number = undefined;
   polyline?: string = undefined;
   directionsError = false;
   totalAccumulatedMileage = 0;
@@ -52,6 +53,8 @@ export class AddMileageScreenStore {
   readonly map: MapStore;
   readonly route: TripRoute;
 
+  /** By account: its user may be led to another one and come back. */
+  private choices: Record<string, Choice> = {};
   /** The rates that are shown belong to the distance and the vehicle that are shown. */
   private isPriced = false;
   /** Kept for a configuration that comes after it. */
@@ -84,6 +87,21 @@ export class AddMileageScreenStore {
       forget: this.forgetConfig,
       load: this.getConfig,
     });
+  }
+
+  /** The name of a vehicle. */
+  get selectedRate(): string | undefined {
+    const vehicles = Object.keys(this.rateTypes ?? {});
+    return vehicles.length === 1 ? vehicles[0] : vehicles.find((it) => it === this.choice.vehicle);
+  }
+
+  /** What the user typed in place of the distance found. */
+  get editedDistance(): number | undefined {
+    return this.choice.distance;
+  }
+
+  get hasBegun() {
+    return this.waypoints.some(isSet);
   }
 
   get distance(): number | undefined {
@@ -174,7 +192,7 @@ export class AddMileageScreenStore {
     this.directionsError = false;
     if (!this.mileageConfig) return;
     this.measure(route);
-    this.editedDistance = undefined;
+    this.setEditedDistance(undefined);
   }
 
   setDirectionsError() {
@@ -182,23 +200,18 @@ export class AddMileageScreenStore {
   }
 
   setEditedDistance(distance?: number) {
-    this.editedDistance = distance === undefined ? undefined : roundTo(distance, 2);
+    this.choose({ distance: distance === undefined ? undefined : roundTo(distance, 2) });
   }
 
   setSelectedRate(vehicle: string) {
-    this.selectedRate = vehicle;
+    this.choose({ vehicle });
   }
 
   async getConfig(): Promise<void> {
     await this.configLoading.run(this.fetchConfig, (answer) => {
       if (!answer) return;
       const { config, accumulated } = answer;
-      const vehicles = Object.keys(config.ratesConfig.vehicles);
       this.totalAccumulatedMileage = accumulated;
-      if (vehicles.length === 1) this.selectedRate = vehicles[0];
-      else if (this.selectedRate && !vehicles.includes(this.selectedRate)) {
-        this.selectedRate = undefined;
-      }
       this.mileageConfig = config;
       if (this.lastRoute) this.measure(this.lastRoute);
       this.applyRatesAndTotal(this.distance, this.selectedRate);
@@ -276,6 +289,15 @@ export class AddMileageScreenStore {
     this.map.dispose();
   }
 
+  private get choice(): Choice {
+    return this.choices[this.accountStore.account?.id ?? ''] ?? {};
+  }
+
+  private choose(changes: Choice) {
+    const { id = '' } = this.accountStore.account ?? {};
+    this.choices = { ...this.choices, [id]: { ...this.choice, ...changes } };
+  }
+
   private async fetchConfig() {
     const config = await this.mileageStore.getMileageConfig();
     return config && { config, accumulated: await this.fetchAccumulated(config) };
@@ -299,7 +321,6 @@ export class AddMileageScreenStore {
   private forgetConfig() {
     this.configLoading.cancel();
     this.mileageConfig = undefined;
-    this.editedDistance = undefined;
     this.isPriced = false;
   }
 

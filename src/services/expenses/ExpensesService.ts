@@ -32,10 +32,18 @@ export class ExpensesService {
     return callOnce(attempt, this.client, api.create, { body: expense });
   }
 
-  getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
-    return absentWhenFailed(async () =>
-      withEmptyParts(await call(this.client, api.get, { params: { expenseId } })),
-    );
+  /** Null when it's gone. */
+  async findExpense(expenseId: string): Promise<ExpenseRecord | null> {
+    try {
+      return withEmptyParts(await call(this.client, api.get, { params: { expenseId } }));
+    } catch (error) {
+      if (statusOf(error) === 404) return null;
+      throw error;
+    }
+  }
+
+  async getExpense(expenseId: string): Promise<ExpenseRecord | undefined> {
+    return (await absentWhenFailed(() => this.findExpense(expenseId))) ?? undefined;
   }
 
   /** The answer may hold less than the whole expense. */
@@ -115,9 +123,9 @@ export class ExpensesService {
   }
 
   private isGone(expenseId: string): Promise<boolean> {
-    return call(this.client, api.get, { params: { expenseId } }).then(
+    return this.findExpense(expenseId).then(
+      (expense) => expense === null,
       () => false,
-      (error: unknown) => statusOf(error) === 404,
     );
   }
 }

@@ -171,7 +171,7 @@ export class CardsScreenStore {
     this.navigationStore.cards.openSetCardName();
   }
 
-  closeSetCardName(screen = this.navigationStore.screenInFront) {
+  closeSetCardName(screen = this.navigationStore.screen.key) {
     this.navigationStore.closeScreen(screen);
   }
 

@@ -5,6 +5,7 @@ import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { registerToastHost } from '#/platform/toast';
 import { DocumentType, type UploadDocument } from '#/services/http/FileClient';
 import { UnclearOutcome } from '#/services/http/sendOnce';
+import { OpenScreen } from '#/stores/navigation/OpenScreen';
 
 let app: TestApp;
 /** The screen in front. */
@@ -17,7 +18,12 @@ beforeEach(async () => {
   toasts.length = 0;
   form = 'first';
   app = await startApp('maya');
-  jest.spyOn(app.stores.navigationStore, 'screenInFront', 'get').mockImplementation(() => form);
+  const { navigationStore } = app.stores;
+  jest
+    .spyOn(navigationStore, 'screen', 'get')
+    .mockImplementation(() =>
+      Object.assign(new OpenScreen(navigationStore, form), { goOn: (next: () => void) => next() }),
+    );
 });
 
 const UPLOADS = { method: 'POST', path: '/platform/expenses/*/documents' };

@@ -10,8 +10,9 @@ import { fileOf, type UploadDocument } from '#/services/http/FileClient';
 import { EarlierGotThrough, newAmong, sendOnce } from '#/services/http/sendOnce';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import { attachDocuments } from '#/stores/expenses/attachDocuments';
+import type { ExpenseListing } from '#/stores/expenses/ExpenseListing';
 import { PageSize } from '#/stores/expenses/ExpensePages';
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { OpenExpenses } from '#/stores/expenses/OpenExpenses';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
@@ -40,15 +41,13 @@ export class ExpenseCreation {
   private readonly forms = new WeakMap<object, string | undefined>();
 
   constructor(
-    private readonly expenseStore: Pick<
-      ExpenseStore,
-      'expenses' | 'loadExpenses' | 'setCurrentExpense' | 'translation'
-    >,
+    private readonly expenses: OpenExpenses,
+    private readonly listing: ExpenseListing,
     private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'closeScreen' | 'openExpense' | 'openExpenseExtraction' | 'screenInFront'
+      'openExpense' | 'openExpenseExtraction' | 'screen'
     >,
   ) {}
 
@@ -59,27 +58,26 @@ export class ExpenseCreation {
   ): Promise<void> {
     const { user } = this.userStore;
     if (!user || !accountId) throw new Error('Nobody is there to create an expense for');
-    const form = this.navigationStore.screenInFront;
+    const { screen } = this.navigationStore;
     const expense: NewExpense = {
       ...details,
-      title: details.title ?? `*${this.expenseStore.translation('expenses:newExpense')}`,
+      title: details.title ?? `*${this.listing.translation('expenses:newExpense')}`,
       paymentType,
       status: ExpenseStatus.Draft,
       owner: user.id,
       ownerName: user.name,
     };
-    const wish = { accountId, expense, form };
+    const wish = { accountId, expense, form: screen.key };
     const expenseId = files.length
       ? await this.createOfFiles(wish, files)
       : await this.createOnce(wish);
-    await this.expenseStore.loadExpenses().catch(reportError);
-    // A payment to confirm may have come in front of the form: it stays there.
-    const isInFront = this.navigationStore.screenInFront === form;
+    await this.listing.load().catch(reportError);
     const isCurrent = this.accountStore.account?.id === accountId;
-    const created = this.expenseStore.expenses?.find(({ id }) => id === expenseId);
-    if (created && isInFront && isCurrent) this.open(created, paymentType);
-    else this.navigationStore.closeScreen(form);
+    const created = this.listing.expenses?.find(({ id }) => id === expenseId);
+    if (created && isCurrent) screen.goOn(() => this.open(created));
+    else screen.close();
   }
+
   /** Answers the expense's id, as the next ones do. */
   private async createOfFiles(wish: Wish, files: UploadDocument[]): Promise<string> {
     const service = this.serviceOf(wish);
@@ -137,12 +135,13 @@ export class ExpenseCreation {
     }
   }
 
-  private open(expense: ExpenseRecord, paymentType: ExpensePaymentType) {
-    this.expenseStore.setCurrentExpense(expense);
+  private open(expense: ExpenseRecord) {
+    const { id: expenseId, paymentType } = expense;
+    this.expenses.setCurrent(this.expenses.get(expenseId));
     if (paymentType === ExpensePaymentType.Mileage || paymentType === ExpensePaymentType.PerDiem) {
-      this.navigationStore.openExpense({ forcePickDocument: false });
+      this.navigationStore.openExpense({ expenseId, forcePickDocument: false });
     } else {
-      this.navigationStore.openExpenseExtraction(paymentType);
+      this.navigationStore.openExpenseExtraction(paymentType, expenseId);
     }
   }
 

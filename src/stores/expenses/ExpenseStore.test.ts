@@ -10,6 +10,7 @@ import { DocumentType } from '#/services/http/FileClient';
 import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { OpenScreen } from '#/stores/navigation/OpenScreen';
 
 let app: TestApp;
 let expenses: ExpenseStore;
@@ -27,13 +28,20 @@ beforeEach(async () => {
   customFields = app.stores.customFieldStore;
   const { navigationStore } = app.stores;
   for (const name of [
-    'closeScreen',
+    'arriveAtExpense',
+    'arriveAtTab',
     'openExpense',
     'openExpenses',
     'openExpenseExtraction',
   ] as const) {
     jest.spyOn(navigationStore, name).mockImplementation((...params) => opened(name, ...params));
   }
+  jest.spyOn(navigationStore, 'screen', 'get').mockReturnValue(
+    Object.assign(new OpenScreen(navigationStore, 'form'), {
+      goOn: (next: () => void) => next(),
+      close: () => opened('close'),
+    }),
+  );
   await settled();
   await when(() => app.stores.sharedFilesExpenseStore.expenses !== undefined);
 });
@@ -66,7 +74,7 @@ describe('the list', () => {
   beforeEach(() => app.stores.sharedFilesExpenseStore.dispose());
 
   test('is loaded to its end, although the phone hides some of the expenses', async () => {
-    while (expenses.hasMoreExpenses) await expenses.loadMoreExpenses();
+    while (expenses.listing.hasMoreExpenses) await expenses.loadMoreExpenses();
     const before = searches().length;
     expect(expenses.expenses).toHaveLength(expenses.waitingForInputOrSubmitCount);
     expect(expenses.filteredExpenses?.length).toBe(expenses.total);
@@ -97,11 +105,11 @@ describe('the list', () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 2 });
     app.sandbox.faults.add({ path: '/platform/expense-workflows', status: 500, times: 1 });
     app.switchAccount('halden-de');
-    await when(() => !expenses.isLoadingExpenses && expenses.hasLoadingFailed);
+    await when(() => !expenses.isLoadingExpenses && expenses.listing.hasLoadingFailed);
     await expenses.changeFilterStatus(ExpenseFilterStatus.All);
-    expect([expenses.expenses, expenses.hasLoadingFailed]).toEqual([undefined, true]);
+    expect([expenses.expenses, expenses.listing.hasLoadingFailed]).toEqual([undefined, true]);
     await expenses.refreshExpenses();
-    expect(expenses.hasLoadingFailed).toBe(false);
+    expect(expenses.listing.hasLoadingFailed).toBe(false);
     expect(expenses.expenseGroups.length).toBeGreaterThan(0);
   });
 
@@ -122,6 +130,16 @@ describe('the list', () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 200, body, times: 1 });
     await expenses.refreshExpenses();
     expect(expenses.filteredExpenses).toMatchObject([expense]);
+  });
+
+  test('brings news of the open expense, also when it is on a later page', async () => {
+    const { opened } = expenses;
+    opened.setCurrent(opened.get('maya-lunch-11'));
+    await opened.current?.reload();
+    expect(expenses.expenses?.some(({ id }) => id === 'maya-lunch-11')).toBe(false);
+    Object.assign(app.sandbox.records.expenses['maya-lunch-11'] ?? {}, { note: 'Corrected' });
+    await expenses.loadExpenses();
+    expect(expenses.expense?.note).toBe('Corrected');
   });
 
   test('keeps the records of all other expenses when one changes', async () => {
@@ -273,7 +291,9 @@ describe('a new expense', () => {
       title: '*New Expense',
       document: { hasProof: true },
     });
-    expect(opened.mock.calls).toEqual([['openExpenseExtraction', 'reimbursable']]);
+    expect(opened.mock.calls).toEqual([
+      ['openExpenseExtraction', 'reimbursable', expenses.expense?.id],
+    ]);
   });
 
   test('opens although another reload overtakes the one that was to show it', async () => {
@@ -282,13 +302,15 @@ describe('a new expense', () => {
     const creation = expenses.createExpense([], ExpensePaymentType.Reimbursable);
     await until(() => searches().length > before);
     await Promise.all([expenses.loadExpenses(), creation]);
-    expect(opened.mock.calls).toEqual([['openExpenseExtraction', 'reimbursable']]);
+    expect(opened.mock.calls).toEqual([
+      ['openExpenseExtraction', 'reimbursable', expenses.expense?.id],
+    ]);
   });
 
   test('leaves the form even when the list cannot be loaded', async () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500 });
     await expenses.createExpense([], ExpensePaymentType.Reimbursable);
-    expect(opened.mock.calls).toEqual([['closeScreen', undefined]]);
+    expect(opened.mock.calls).toEqual([['close']]);
   });
 });
 
@@ -301,7 +323,9 @@ describe('an expense from a push message', () => {
     await expenses.changeFilterStatus(ExpenseFilterStatus.All);
     await until(() => opened.mock.calls.length > 0);
     expect(expenses.expense?.id).toBe('maya-parken-1');
-    expect(opened.mock.calls).toEqual([['openExpense', { forcePickDocument: true }]]);
+    expect(opened.mock.calls).toEqual([
+      ['arriveAtExpense', { expenseId: push.expenseId, forcePickDocument: true }],
+    ]);
   });
 
   test('waits for the security code', async () => {
@@ -312,15 +336,29 @@ describe('an expense from a push message', () => {
     expect(opened).not.toHaveBeenCalled();
     securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
     await until(() => opened.mock.calls.length > 0);
-    expect(opened).toHaveBeenCalledWith('openExpense', expect.anything());
+    expect(opened).toHaveBeenCalledWith('arriveAtExpense', expect.anything());
   });
 
   test('that nobody knows leads to the list', async () => {
     await expenses.handleNewExpenseNotification({ ...push, accountId: 'nobodys' });
     expect(app.stores.accountStore.account?.id).toBe('halden-uk');
     await expenses.handleNewExpenseNotification({ ...push, accountId: 'halden-uk' });
-    expect(opened.mock.calls).toEqual([['openExpenses']]);
+    expect(opened.mock.calls).toEqual([['arriveAtTab', 'Expenses']]);
   });
+});
+
+test('a message about paid expenses of another account shows all of them there', async () => {
+  await expenses.handleExpensesPaidNotification({
+    type: 'ExpensesPaid',
+    accountId: 'halden-de',
+    expenseIds: 'maya-parken-1,maya-kaffee-1',
+  });
+  await settled();
+  expect([app.stores.accountStore.account?.id, expenses.filters.status]).toEqual([
+    'halden-de',
+    ExpenseFilterStatus.All,
+  ]);
+  expect(opened).not.toHaveBeenCalled();
 });
 
 test('the next user of the account finds nothing of what the last one had begun', async () => {

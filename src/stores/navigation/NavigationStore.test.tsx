@@ -379,7 +379,7 @@ it('keeps the tabs below an expense, and tells the one that is left', () => {
 it('closes the screen whose work is done, wherever it lies, and no other', () => {
   showApp();
   request((to) => to.openSettings());
-  const form = store.screenInFront;
+  const form = store.screen.key;
   request(
     (to) => to.openThreeDsChallengeConfirmation(),
     (to) => to.closeScreen(form),
@@ -421,10 +421,32 @@ it('forgets what was asked for before a sign-out', () => {
   expect(openScreens()).toEqual(['Expenses']);
 });
 
+it('tells the account that the work in front belongs to', () => {
+  showApp();
+  const begin = (accountId: string) => {
+    store.belongTo(accountId, store.screen.key ?? '');
+    store.keepOpen(store.screen.key ?? '');
+  };
+  const accounts: (string | undefined)[] = [];
+  for (const step of [
+    (to) => to.openAddMileageScreen(),
+    () => begin('uk'),
+    (to) => to.mileage.pickLocation(0),
+    (to) => to.arriveAtExpense(),
+    () => begin('de'),
+    (to) => to.goBack(),
+    (to) => to.openExpenses(),
+  ] satisfies Operation[]) {
+    request(step);
+    accounts.push(store.accountInFront);
+  }
+  expect(accounts).toEqual([undefined, 'uk', 'uk', undefined, 'de', 'uk', undefined]);
+});
+
 describe('what opens by itself', () => {
   const trip: Operation = (to) => to.openAddMileageScreen();
   /** As a screen does in which something would be lost. */
-  const begin = () => store.keepOpen(store.screenInFront ?? '');
+  const begin = () => store.keepOpen(store.screen.key ?? '');
   const payment: Operation = (to) => to.openBalancePaymentConfirmation();
 
   it.each<[what: string, operations: Operation[], screens: string[]]>([

@@ -53,6 +53,8 @@ export class NavigationStore extends NavigationBase {
   ];
   /** The keys of the screens on which something would be lost. */
   private readonly unsaved = new Set<string>();
+  /** By the keys of the screens that belong to an account: its id. */
+  private readonly accounts = new Map<string, string>();
   private readonly stopListening: () => void;
 
   constructor() {
@@ -71,8 +73,8 @@ export class NavigationStore extends NavigationBase {
     this.openTab('Expenses');
   }
 
-  openExpense(options?: { forcePickDocument?: boolean }) {
-    this.openAboveTabs('Expense', { forcePickDocument: options?.forcePickDocument });
+  openExpense(options?: { expenseId?: string; forcePickDocument?: boolean }) {
+    this.openAboveTabs('Expense', { ...options });
   }
 
   openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
@@ -95,8 +97,8 @@ export class NavigationStore extends NavigationBase {
     this.open('PerDiem_ConfigureExpense', params);
   }
 
-  openExpenseExtraction(type: ExpensePaymentType) {
-    this.openAboveTabs('NewExpense_Extraction', { type });
+  openExpenseExtraction(type: ExpensePaymentType, expenseId?: string) {
+    this.openAboveTabs('NewExpense_Extraction', { type, expenseId });
   }
 
   /** Each level of sub-categories lies above the last one. */
@@ -237,10 +239,6 @@ export class NavigationStore extends NavigationBase {
     this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
   }
 
-  get screenInFront(): string | undefined {
-    return this.frontKeys[0];
-  }
-
   /** For a screen that closes itself: exactly this one, also from below others. */
   closeScreen(key: string | undefined) {
     new OpenScreen(this, key).close();
@@ -262,6 +260,19 @@ export class NavigationStore extends NavigationBase {
   keepOpen(key: string): () => void {
     this.unsaved.add(key);
     return () => void this.unsaved.delete(key);
+  }
+
+  /** Until the returned function is called, the screen and those opened from it belong to this account. */
+  belongTo(accountId: string, key: string): () => void {
+    this.accounts.set(key, accountId);
+    return () => void this.accounts.delete(key);
+  }
+
+  /** Absent while what the user does belongs to none. */
+  get accountInFront(): string | undefined {
+    const { routes = [] } = this.navigator.current?.getRootState() ?? {};
+    const { task } = screensAround(routes, this.frontKeys[0]);
+    return task.map(({ key = '' }) => this.accounts.get(key)).findLast(Boolean);
   }
 
   override dropWaits() {

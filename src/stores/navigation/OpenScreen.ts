@@ -9,7 +9,7 @@ import type { NavigationBase } from '#/stores/navigation/NavigationBase';
 export class OpenScreen {
   constructor(
     private readonly navigation: NavigationBase,
-    private readonly key: string | undefined,
+    readonly key: string | undefined,
   ) {}
 
   get isInFront(): boolean {

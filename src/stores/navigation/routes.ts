@@ -9,6 +9,7 @@ import type { MileageStop } from '#/contracts/records/mileage';
 import type { PerDiemRule, TripDay } from '#/contracts/records/perDiem';
 import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import type { PushChallenge } from '#/contracts/records/pushFactors';
+import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type {
   CustomFieldModel,
@@ -69,8 +70,15 @@ export type AppRoutes = {
   ExpenseDetailsPurchaseOrder: { purchaseOrderId?: string; expenseSupplierId?: string };
   SwitchAccounts: undefined;
   InvalidFileTypes: undefined;
+  /** Without an id it's about the current one. */
   Expense:
-    | { forcePickDocument?: boolean; purchaseOrderId?: string; purchaseOrderIdentifier?: string }
+    | {
+        expenseId?: string;
+        forcePickDocument?: boolean;
+        documents?: PickedDocument[];
+        purchaseOrderId?: string;
+        purchaseOrderIdentifier?: string;
+      }
     | undefined;
   ExpenseCategories: undefined;
   ExpenseTeamPicker: { subTeam: { id: string; label: string } | null; pageDepth: number };
@@ -81,8 +89,9 @@ export type AppRoutes = {
     parentCustomFieldValue: CustomFieldValueModel;
     pageDepth: number;
   };
-  NewExpense_Camera: ExpenseCreation & { type: ExpensePaymentType };
-  NewExpense_Extraction: { type: ExpensePaymentType };
+  /** With documents that were captured before, and not uploaded. */
+  NewExpense_Camera: ExpenseCreation & { type: ExpensePaymentType; documents?: PickedDocument[] };
+  NewExpense_Extraction: { type: ExpensePaymentType; expenseId?: string };
   NewExpense_AddBankAccount: ExpenseCreation | undefined;
   NewExpense_AddMileage:
     | {

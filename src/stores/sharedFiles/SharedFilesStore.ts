@@ -5,6 +5,7 @@ import { forgetWithUser } from '#/access/forgetWithUser';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
 import { deleteTemporaryFile } from '#/platform/temporaryFiles';
+import { displayFailureToast } from '#/stores/displayFailureToast';
 import {
   ISharedFileType,
   sharedFileTypeOf,
@@ -98,14 +99,19 @@ export class SharedFilesStore {
       return this.navigationStore.arrive('InvalidFileTypes');
     }
     const files: SharedFile[] = [];
-    for (const { path, contentType } of received) {
-      const type = sharedFileTypeOf(contentType);
-      const isImage = type === ISharedFileType.Image;
-      files.push({ filePath: isImage ? await takeOver(path) : path, type });
+    for (const file of received) {
+      // One that is damaged costs only itself.
+      await toSharedFile(file).then((it) => files.push(it), displayFailureToast);
     }
+    if (!files.length) throw new Error('None of the shared files could be read');
     if (departures === this.departures) this.navigationStore.arrive('SharedFiles', { files });
     else deleteFiles(files.map(({ filePath }) => filePath));
   }
+}
+
+async function toSharedFile({ path, contentType }: ReceivedFile): Promise<SharedFile> {
+  const type = sharedFileTypeOf(contentType);
+  return { filePath: type === ISharedFileType.Image ? await takeOver(path) : path, type };
 }
 
 /** Pictures become as small as those that the app takes itself. */

@@ -12,6 +12,7 @@ import type { TriageRequestsService } from '#/services/inbox/TriageRequestsServi
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import type { NewExpenseDetails } from '#/stores/expenses/ExpenseCreation';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { showUpdateError } from '#/stores/expenses/showUpdateError';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -41,7 +42,7 @@ export class TriageRequestsStore {
     private readonly triageService: TriageRequestsService,
     private readonly expenseStore: Pick<
       ExpenseStore,
-      'expense' | 'getExpense' | 'loadExpenses' | 'setCurrentExpense' | 'showUpdateError'
+      'getExpense' | 'loadExpenses' | 'opened' | 'setCurrentExpense'
     >,
     private readonly accountStore: Pick<
       AccountStore,
@@ -50,7 +51,7 @@ export class TriageRequestsStore {
     private readonly sharedFilesStore: Pick<SharedFilesStore, 'clearState'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'inbox' | 'openExpense' | 'openExpenseExtraction' | 'whenScreenIsLeft'
+      'inbox' | 'openExpense' | 'openExpenseExtraction' | 'screen'
     >,
     private readonly inboxStore: Pick<
       InboxStore,
@@ -110,19 +111,20 @@ export class TriageRequestsStore {
     await this.createExpenseFromTriageRequest(request.id, accountId, paymentType, purchaseOrderId);
   }
 
-  /** Attaches the document to the open expense. */
-  async uploadDocuments(_documents?: unknown): Promise<void> {
-    const { expense } = this.expenseStore;
-    const { account } = this.accountStore;
-    if (!expense || !account) throw new Error('There is no open expense for this e-mail');
+  /** Attaches the document to this expense. */
+  async uploadDocuments(
+    _documents?: unknown,
+    expense = this.expenseStore.opened.current,
+  ): Promise<void> {
+    if (!expense) throw new Error('There is no open expense for this e-mail');
     await this.goOnAfter(
       async () => {
-        await this.mapToExpense(expense.id, account.id);
+        await this.mapToExpense(expense.id, expense.accountId);
         await this.expenseStore.loadExpenses().catch(reportError);
       },
       () => {
         this.sharedFilesStore.clearState();
-        this.navigationStore.openExpense({ forcePickDocument: false });
+        this.navigationStore.openExpense({ expenseId: expense.id, forcePickDocument: false });
       },
     );
   }
@@ -141,19 +143,16 @@ export class TriageRequestsStore {
     this._messageId = undefined;
   }
 
-  /** Stays where it is if the user has left meanwhile, or a payment to confirm has come in front. */
+  /** Stays where it is if the user has left meanwhile. */
   private async goOnAfter<T>(step: () => Promise<T>, goOn: (result: T) => void): Promise<void> {
-    let isLeft = false;
-    const stopWatching = this.navigationStore.whenScreenIsLeft(() => (isLeft = true));
+    const { screen } = this.navigationStore;
     try {
       const result = await step();
-      if (!isLeft) goOn(result);
+      if (screen.isInFront) goOn(result);
     } catch (error) {
       // Whatever it was wanted for, it's dealt with already: its own screen tells how.
-      if (!isLeft && this._triageRequest?.status !== Status.Pending) this.showRequest();
+      if (screen.isInFront && this._triageRequest?.status !== Status.Pending) this.showRequest();
       throw error;
-    } finally {
-      stopWatching();
     }
   }
 
@@ -201,9 +200,7 @@ export class TriageRequestsStore {
   /** It can also be chosen later, in the expense. */
   private async assignOrder({ expenseId, accountId }: Made, purchaseOrderId: string) {
     const { expenseService } = this.accountStore.getAccountServices(accountId);
-    await expenseService
-      .updateExpense(expenseId, { purchaseOrderId })
-      .catch(this.expenseStore.showUpdateError);
+    await expenseService.updateExpense(expenseId, { purchaseOrderId }).catch(showUpdateError);
   }
 
   /** One at a time for each request. After a failure it shows as it stands by now. */
@@ -263,7 +260,7 @@ export class TriageRequestsStore {
     if (this._triageRequest?.id !== requestId) return;
     if (!expense) return this.showRequest();
     this.expenseStore.setCurrentExpense(expense);
-    this.navigationStore.openExpenseExtraction(paymentType);
+    this.navigationStore.openExpenseExtraction(paymentType, expense.id);
   }
 
   private showRequest() {

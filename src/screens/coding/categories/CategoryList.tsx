@@ -16,7 +16,7 @@ export const CategoryList = observer(function CategoryList({
 }: {
   store: CategoryScreenStore;
 }) {
-  const { expenseStore } = useStores();
+  const { listing } = useStores().expenseStore;
   const { categories, searchText, selectedCategoryId } = store;
   usePickerExit(store.exit);
   return (
@@ -42,8 +42,8 @@ export const CategoryList = observer(function CategoryList({
       empty={
         categories ? undefined : (
           <LoadingNotice
-            hasFailed={expenseStore.hasLoadingFailed}
-            onRetry={() => void expenseStore.refreshExpenses()}
+            hasFailed={listing.hasLoadingFailed}
+            onRetry={() => void listing.refreshExpenses()}
           />
         )
       }

@@ -11,21 +11,23 @@ import {
 } from '#/stores/customFields/customFieldModel';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 const NONE_ID = 'none-selected';
 
-/** One level of a field's values, from which the open expense gets one. */
+/** One level of a field's values, from which an expense gets one. */
 export class CustomFieldScreenStore {
   searchText?: string = undefined;
 
   readonly exit: PickerExit;
   private readonly creation: Submission;
+  private readonly opened?: OpenExpense;
 
   constructor(
     private readonly expenseStore: Pick<
       ExpenseStore,
-      'expense' | 'selectCustomField' | 'translation'
+      'opened' | 'selectCustomField' | 'translation'
     >,
     private readonly customFieldStore: Pick<
       CustomFieldStore,
@@ -37,7 +39,8 @@ export class CustomFieldScreenStore {
     private readonly parentValue?: CustomFieldValueModel,
     private readonly pageDepth = 0,
   ) {
-    this.exit = new PickerExit(expenseStore, navigationStore);
+    this.exit = new PickerExit(navigationStore);
+    this.opened = expenseStore.opened.current;
     this.creation = new Submission((error) => {
       reportError(error);
       return expenseStore.translation('common:somethingWentWrongTryAgainLater');
@@ -53,7 +56,7 @@ export class CustomFieldScreenStore {
   }
 
   get selectedValue() {
-    return getSelectedCustomFieldValue(this.expenseStore.expense, this.customField);
+    return getSelectedCustomFieldValue(this.opened?.shown, this.customField);
   }
 
   /** Values are created at the top only. */
@@ -83,7 +86,7 @@ export class CustomFieldScreenStore {
   async selectValue(value: CustomFieldValueModel): Promise<void> {
     const chosen = value.id === NONE_ID ? undefined : value;
     await this.exit.pick(this.pageDepth + 1, () =>
-      this.expenseStore.selectCustomField(this.customField, chosen),
+      this.expenseStore.selectCustomField(this.customField, chosen, this.opened),
     );
   }
 

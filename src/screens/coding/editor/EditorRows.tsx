@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { CURRENCIES } from '#/contracts/general/currencyNames';
+import type { ExpenseFields } from '#/screens/expenses/expense/ExpenseFields';
 import { useStores } from '#/stores/StoreContext';
 import { TextInput } from '#/ui/components/TextInput';
 import { CurrencyField } from '#/ui/forms/CurrencyField';
@@ -12,41 +13,40 @@ import { FieldButton } from '#/ui/forms/FieldButton';
 import { DocumentDate } from './DocumentDate';
 import { DocumentNumber } from './DocumentNumber';
 import { DocumentType } from './DocumentType';
-import type { EditedExpense } from './EditedExpense';
 import type { ReconciliationStore } from './ReconciliationStore';
 
 const codes = Object.keys(CURRENCIES);
 
 interface Props {
   store: ReconciliationStore;
-  expenseScreenStore: EditedExpense;
+  fields: ExpenseFields;
 }
 
 /** Those values that the account shows to the user. */
-export const EditorRows = observer(function EditorRows({ store, expenseScreenStore }: Props) {
+export const EditorRows = observer(function EditorRows({ store, fields }: Props) {
   const { accountStore } = useStores();
   const { t } = useTranslation();
   const { amount, currency, supplier } = store.errors;
   return (
     <>
-      {expenseScreenStore.isDocumentDateVisible && (
+      {fields.isDocumentDateVisible && (
         <DocumentDate
           date={store.documentDate}
           setDate={store.setDocumentDate}
-          isRequired={expenseScreenStore.isWaitingForDocumentDate}
+          isRequired={fields.isWaitingForDocumentDate}
         />
       )}
-      {expenseScreenStore.isDocumentTypeVisible && (
+      {fields.isDocumentTypeVisible && (
         <DocumentType documentType={store.documentType} setDocumentType={store.setDocumentType} />
       )}
-      {expenseScreenStore.isDocumentNumberVisible && (
+      {fields.isDocumentNumberVisible && (
         <DocumentNumber
           value={store.documentNumber}
           onChange={store.setDocumentNumber}
-          isRequired={expenseScreenStore.isWaitingForDocumentNumber}
+          isRequired={fields.isWaitingForDocumentNumber}
         />
       )}
-      {expenseScreenStore.isSupplierFieldVisible &&
+      {fields.isSupplierFieldVisible &&
         (accountStore.accountFeatures[AccountFeatures.supplierManagement] ? (
           <FieldButton
             label={t('common:supplier')}

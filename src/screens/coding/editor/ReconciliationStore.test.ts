@@ -1,30 +1,23 @@
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
 
-import type { EditedExpense } from './EditedExpense';
 import { ReconciliationStore } from './ReconciliationStore';
 
 const march = (day: number) => `2026-03-${String(day).padStart(2, '0')}T12:00:00.000Z`;
 
-function openEditor(document: Partial<ExpenseRecord['document']>, paymentType: ExpensePaymentType) {
+function openEditor(document: Partial<ExpenseRecord['document']>, totalAmount?: number) {
   const sent: ExpenseChanges[] = [];
-  const expense = {
+  const shown = {
     title: 'Avon Cabs',
-    paymentType,
+    paymentType: ExpensePaymentType.Bank,
     document,
-    reconciliation: { currency: 'GBP' },
+    reconciliation: { currency: 'GBP', totalAmount },
   } as ExpenseRecord;
-  const screen = {
-    expense,
-    isDocumentDateVisible: true,
-    updateExpense: async (changes: ExpenseChanges) => sent.push(changes),
-  } as Partial<EditedExpense> as EditedExpense;
   const store = new ReconciliationStore(
     { openExpensePurchaseOrderList: jest.fn() },
-    screen,
+    { shown, update: async (changes) => void sent.push(changes) },
     { getPurchaseOrderById: jest.fn() },
     { accountFeatures: {} },
-    jest.fn(),
   );
   store.resetData();
   return { store, sent };
@@ -32,17 +25,16 @@ function openEditor(document: Partial<ExpenseRecord['document']>, paymentType: E
 
 test.each([
   ['follows the date', march(1), march(1), march(5)],
-  ['stays when it was set apart', march(1), march(31), march(31)],
-  ['stays when only it was known', undefined, march(31), march(31)],
+  ['stays when it was set apart', march(1), march(31), undefined],
+  ['stays when only it was known', undefined, march(31), undefined],
   ['is the date when there was none', march(1), undefined, march(5)],
-])('the service period %s', async (_rule, date, servicePeriod, expected) => {
-  const { store, sent } = openEditor({ date, servicePeriod }, ExpensePaymentType.Card);
+])('the service period %s', async (_rule, date, savedPeriod, servicePeriod) => {
+  const { store, sent } = openEditor({ date, servicePeriod: savedPeriod });
   store.setDocumentDate(new Date(march(5)));
   expect(await store.saveChanges()).toBe(true);
   expect(sent).toEqual([
     {
-      supplier: { name: 'Avon Cabs' },
-      document: { date: march(5), servicePeriod: expected },
+      document: { date: march(5), ...(servicePeriod && { servicePeriod }) },
       reconciliation: { isFxOfficial: false },
     },
   ]);
@@ -56,11 +48,18 @@ test.each([
   ['12 pounds', undefined],
   ['', undefined],
 ])('the amount "%s" is saved as %s', async (text, totalAmount) => {
-  const { store, sent } = openEditor({}, ExpensePaymentType.Bank);
+  const { store, sent } = openEditor({}, 36.75);
   store.setAmount(text);
   expect(await store.saveChanges()).toBe(totalAmount !== undefined);
   expect(sent.map(({ reconciliation }) => reconciliation)).toEqual(
     totalAmount === undefined ? [] : [{ totalAmount }],
   );
   expect(store.amount).toBe(text);
+});
+
+test('a missing amount is nobody’s zero, and keeps nobody from saving the rest', async () => {
+  const { store, sent } = openEditor({});
+  store.setDocumentNumber('R-17');
+  expect(await store.saveChanges()).toBe(true);
+  expect(sent).toEqual([{ document: { number: 'R-17' }, reconciliation: {} }]);
 });

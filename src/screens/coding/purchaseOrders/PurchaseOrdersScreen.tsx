@@ -18,11 +18,11 @@ type Props = NativeStackScreenProps<AppRoutes, 'ExpenseDetailsPurchaseOrder'>;
 
 const PurchaseOrdersScreen = observer(function PurchaseOrdersScreen({ route }: Props) {
   const { purchaseOrderId, expenseSupplierId } = route.params;
-  const { accountStore, expenseStore, navigationStore } = useStores();
+  const { accountStore, navigationStore } = useStores();
   const [store] = useState(
     () => new PurchaseOrderScreenStore(navigationStore, accountStore, expenseSupplierId),
   );
-  const [exit] = useState(() => new PickerExit(expenseStore, navigationStore));
+  const [exit] = useState(() => new PickerExit(navigationStore));
   useEffect(() => store.start(), [store]);
   usePickerExit(exit);
 

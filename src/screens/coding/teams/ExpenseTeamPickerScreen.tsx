@@ -29,7 +29,7 @@ const ExpenseTeamPickerScreen = observer(function ExpenseTeamPickerScreen({
   const { customFieldStore, expenseStore, navigationStore, teamStore } = useStores();
   const { t } = useTranslation();
   const [store] = useState(() => new ExpenseTeamPickerStore(expenseStore, teamStore, subTeam?.id));
-  const [exit] = useState(() => new PickerExit(expenseStore, navigationStore));
+  const [exit] = useState(() => new PickerExit(navigationStore));
   usePickerExit(exit);
   useHeaderTitle(subTeam ? `${t('common:team')} - ${subTeam.label}` : t('common:team'));
 

@@ -3,7 +3,9 @@ import { makeAutoObservable } from 'mobx';
 
 import { formatAmount } from '#/i18n/amounts';
 import { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
+import type { OpenExpense } from '#/stores/expenses/OpenExpense';
+import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 const RESIZE_DELAY_MS = 50;
 
@@ -13,8 +15,8 @@ export interface DocumentCarouselHandle {
 }
 
 /**
- * The documents of the open expense: those saved with it, and those being captured for it. The
- * panes of the expense screen take it as their `detailStore`.
+ * The documents of an open expense: those saved with it, and those being captured for it. The panes of
+ * the expense screen take it as their `detailStore`.
  */
 export class ExpenseDocuments {
   /** Shot or picked, and not uploaded yet. */
@@ -31,19 +33,18 @@ export class ExpenseDocuments {
   private reported = { height: 0, width: 0 };
   private isResizing = true;
   private resizing?: ReturnType<typeof setTimeout>;
-  private expenseId?: string = undefined;
 
   constructor(
-    private readonly expenseStore: Pick<
-      ExpenseStore,
-      'expense' | 'documents' | 'uploadDocuments' | 'deleteDocument'
-    >,
+    private readonly opened: OpenExpense,
     private readonly rules: { isReadOnly: boolean },
+    navigationStore: Pick<NavigationStore, 'arriveAtExpense'>,
     t: TFunction,
   ) {
     this.queue = new DocumentQueue(
       {
         upload: (documents) => this.upload(documents),
+        onStranded: (documents) =>
+          navigationStore.arriveAtExpense({ expenseId: opened.id, documents }),
         onClose: () => this.closeCapture(),
       },
       t,
@@ -56,7 +57,11 @@ export class ExpenseDocuments {
   }
 
   get expense() {
-    return this.expenseStore.expense;
+    return this.opened.shown;
+  }
+
+  get saved() {
+    return this.opened.documents;
   }
 
   /** Empty while the expense has none. */
@@ -70,8 +75,13 @@ export class ExpenseDocuments {
   }
 
   openDocumentPicker() {
-    this.expenseId = this.expense?.id;
     this.isDocumentPickerOpen = true;
+  }
+
+  /** They were captured before, and couldn't be uploaded. */
+  goOnWith(documents: PickedDocument[]) {
+    this.queue.addDocuments(documents);
+    this.openDocumentPicker();
   }
 
   setDocumentIndex(index: number) {
@@ -82,12 +92,10 @@ export class ExpenseDocuments {
     this.documentCarousel = carousel;
   }
 
-  async deleteDocument(index: number): Promise<void> {
-    const document = this.expenseStore.documents?.[index];
-    if (!document) return;
-    await this.expenseStore.deleteDocument(document.id);
+  async deleteDocument(documentId: string): Promise<void> {
+    await this.saved.delete(documentId);
     this.setDocumentIndex(Math.max(0, this.documentIndex - 1));
-    const remaining = this.expenseStore.documents?.length ?? 0;
+    const remaining = this.saved.list?.length ?? 0;
     if (remaining > 1) this.documentCarousel?.snapToItem(this.documentIndex, false);
   }
 
@@ -135,15 +143,15 @@ export class ExpenseDocuments {
     this.documentAvailableWidth = this.reported.width;
   }
 
-  private closeCapture() {
-    this.isDocumentPickerOpen = false;
+  private async upload(documents: PickedDocument[]) {
+    await this.saved.upload(documents).catch((error: unknown) => {
+      // The capture may have been closed meanwhile.
+      this.openDocumentPicker();
+      throw error;
+    });
   }
 
-  /** A message may have opened another expense by now: that one gets none of these. */
-  private async upload(documents: DocumentQueue['documents']) {
-    if (!this.expenseId || this.expense?.id !== this.expenseId) {
-      throw new Error('The expense of these documents is no longer open');
-    }
-    await this.expenseStore.uploadDocuments(documents);
+  private closeCapture() {
+    this.isDocumentPickerOpen = false;
   }
 }

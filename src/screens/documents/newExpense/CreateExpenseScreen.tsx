@@ -11,11 +11,13 @@ import { CameraGate } from '#/screens/documents/capture/CameraGate';
 import { CaptureHeader } from '#/screens/documents/capture/CaptureHeader';
 import { DocumentPicker } from '#/screens/documents/capture/DocumentPicker';
 import { QueuePreview } from '#/screens/documents/preview/QueuePreview';
+import { useLeavingQuestion } from '#/screens/documents/queue/useLeavingQuestion';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import { useStores } from '#/stores/StoreContext';
 import { LightStatusBar } from '#/ui/components/LightStatusBar';
 import { colors } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { CreateExpenseScreenStore, type DocumentTarget } from './CreateExpenseScreenStore';
 
@@ -26,30 +28,35 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
   const { t } = useTranslation();
   const stores = useStores();
   const { accountStore, navigationStore, sharedFilesStore } = stores;
-  const { type = ExpensePaymentType.Cash, createExpenseMode } = route.params;
+  const { type = ExpensePaymentType.Cash, createExpenseMode, documents } = route.params;
   const [store] = useState(
     () =>
       new CreateExpenseScreenStore(
         targetOf(stores, createExpenseMode),
         sharedFilesStore,
+        navigationStore,
         type,
         accountStore,
         t,
+        stores.expenseStore.opened.current,
       ),
   );
   const { queue } = store;
+  useUnsavedWork(queue.hasUnsaved);
+  useLeavingQuestion(queue);
 
   useEffect(() => {
     queue.open();
-    store.loadSharedFiles().catch(reportError);
+    if (documents) queue.addDocuments(documents);
+    else store.loadSharedFiles().catch(reportError);
     return () => {
       queue.dispose();
       // However the screen is left: the next expense from these files is a new one again.
       sharedFilesStore.setIsAttaching(false);
     };
-  }, [store, queue, sharedFilesStore]);
+  }, [store, queue, documents, sharedFilesStore]);
 
-  const goBack = () => navigationStore.goBack();
+  const { goBack } = navigationStore;
   return (
     <View style={styles.screen}>
       <CameraGate onGoBack={goBack}>

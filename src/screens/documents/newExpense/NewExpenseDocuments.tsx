@@ -7,22 +7,23 @@ import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
 import { DocumentViewStore } from '#/screens/documents/view/DocumentViewStore';
 import { savedPages } from '#/screens/documents/view/savedPages';
-import { useStores } from '#/stores/StoreContext';
+import type { AttachedDocuments } from '#/stores/expenses/AttachedDocuments';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { colors } from '#/ui/theme/theme';
 
 /** The documents of the expense that has just been made. */
 export const NewExpenseDocuments = observer(function NewExpenseDocuments({
+  attached,
   isSizeKept,
 }: {
+  attached: AttachedDocuments;
   /** The keyboard takes room, but not from them. */
   isSizeKept: boolean;
 }) {
-  const { expenseStore } = useStores();
   const [index, setIndex] = useState(0);
   const [viewStore] = useState(() => new DocumentViewStore());
-  const { documents, haveDocumentsFailed } = expenseStore;
+  const { list: documents, hasFailed } = attached;
 
   return (
     <View
@@ -31,10 +32,10 @@ export const NewExpenseDocuments = observer(function NewExpenseDocuments({
         if (!isSizeKept) viewStore.setAvailableDocumentDimensions(layout.height, layout.width);
       }}
     >
-      {!documents && haveDocumentsFailed && (
-        <FailureNotice onRetry={() => expenseStore.loadDocuments().catch(reportError)} />
+      {!documents && hasFailed && (
+        <FailureNotice onRetry={() => attached.load().catch(reportError)} />
       )}
-      {!documents && !haveDocumentsFailed && <ScreenSpinner />}
+      {!documents && !hasFailed && <ScreenSpinner />}
       {documents && viewStore.documentAvailableWidth > 0 && (
         <>
           <DocumentCounter position={index + 1} count={documents.length} />

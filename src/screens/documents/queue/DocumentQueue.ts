@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import type { TFunction } from 'i18next';
 import { makeAutoObservable, runInAction } from 'mobx';
 
@@ -14,6 +15,8 @@ export interface QueueOwner {
   upload(documents: PickedDocument[]): Promise<void>;
   /** Going back from the only document leaves the capture; without this it only drops the document. */
   onClose?(): void;
+  /** The upload has failed after its user had left the screen. */
+  onStranded(documents: PickedDocument[]): void;
   onRemove?(document: PickedDocument): void;
   onDiscardAll?(): void;
   /** The documents came from another app. */
@@ -30,6 +33,7 @@ export class DocumentQueue {
   isCroppingImage = false;
 
   private isDisposed = false;
+  private isAskingToLeave = false;
   private readonly imageCropper = new ImageCropper();
 
   constructor(
@@ -134,9 +138,24 @@ export class DocumentQueue {
     if (await askToDiscard(this.t, 'everything')) await this.discardEverything();
   }
 
-  /** Leaves the capture, but never loses a document without asking. */
+  /** Documents that would be lost with their screen. Another app still has what it shared. */
+  get hasUnsaved() {
+    return this.documents.length > 0 && !this.isUploading && !this.isInSharingFilesMode;
+  }
+
+  /** Before the screen goes, and the documents with it. */
+  async confirmLeaving(): Promise<boolean> {
+    if (this.isAskingToLeave) return false;
+    this.isAskingToLeave = true;
+    const answer = await askToDiscard(this.t, this.documents.length > 1 ? 'everything' : 'one');
+    this.isAskingToLeave = false;
+    return answer !== undefined;
+  }
+
+  /** Leaves the capture, but never loses a document without asking. An upload goes on by itself. */
   async closeDocumentPicker(): Promise<void> {
-    if (!this.documents.length) this.close();
+    if (this.isUploading) this.owner.onClose?.();
+    else if (!this.documents.length) this.close();
     else if (!this.isPreviewOpen) await this.discardAllDocuments();
     else if (this.documents.length > 1) await this.discardMultipleDocuments();
     else await this.discardSingleDocument(!this.owner.onClose);
@@ -152,7 +171,10 @@ export class DocumentQueue {
       this.close();
     } catch (error) {
       displayFailureToast(error);
-      if (this.isDisposed) await this.deleteFiles(documents.map(withoutSharedFile));
+      // The next user finds nothing of the last one, and another app still has what it shared.
+      const isOver = isCancel(error) || documents.some(({ sharedFile }) => sharedFile);
+      if (this.isDisposed && isOver) await this.deleteFiles(documents.map(withoutSharedFile));
+      else if (this.isDisposed) this.owner.onStranded(documents);
     } finally {
       runInAction(() => (this.isUploading = false));
     }

@@ -17,11 +17,10 @@ import type { PaneProps } from './PaneProps';
 
 export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) {
   const { t } = useTranslation();
-  const { detailStore, expenseStore, systemStore, close } = pane;
+  const { detailStore, systemStore, close } = pane;
   const { documentIndex, isReadOnly } = detailStore;
-  const count = expenseStore.documents?.length ?? 0;
-  const isApproved =
-    expenseStore.expense?.approval.status === ExpenseApprovalRequestStatus.Approved;
+  const count = detailStore.saved.list?.length ?? 0;
+  const isApproved = detailStore.expense?.approval.status === ExpenseApprovalRequestStatus.Approved;
   const canDelete = !isReadOnly && !isApproved;
   const groundOnPaper = count > 0 && ground;
   const color = count > 0 ? colors.white : colors.dark_neutral_5;

@@ -18,10 +18,10 @@ import type { PaneProps } from './PaneProps';
 
 /** The documents saved with the open expense, and what can be done with them. */
 export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
-  const { detailStore, expenseStore } = pane;
+  const { detailStore } = pane;
   return (
     <View
-      style={[styles.pane, expenseStore.documents?.length ? styles.filled : null]}
+      style={[styles.pane, detailStore.saved.list?.length ? styles.filled : null]}
       onLayout={({ nativeEvent: { layout } }) =>
         detailStore.setAvailableDocumentDimensions(layout.height, layout.width)
       }
@@ -32,16 +32,12 @@ export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
   );
 });
 
-const Documents = observer(function Documents({
-  expenseStore,
-  detailStore,
-  systemStore,
-}: PaneProps) {
+const Documents = observer(function Documents({ detailStore, systemStore }: PaneProps) {
   const { t } = useTranslation();
-  const { documents } = expenseStore;
-  const { documentAvailableHeight: height, documentAvailableWidth: width } = detailStore;
-  if (!documents && expenseStore.haveDocumentsFailed) {
-    return <FailureNotice onRetry={() => expenseStore.loadDocuments().catch(reportError)} />;
+  const { saved, documentAvailableHeight: height, documentAvailableWidth: width } = detailStore;
+  const { list: documents } = saved;
+  if (!documents && saved.hasFailed) {
+    return <FailureNotice onRetry={() => saved.load().catch(reportError)} />;
   }
   if (!documents) {
     return (
@@ -52,13 +48,12 @@ const Documents = observer(function Documents({
   }
   if (!documents.length) return <NoDocumentAttached {...{ detailStore, systemStore }} />;
   if (height <= 0 || width <= 0) return null;
-  return <SavedDocuments {...{ expenseStore, detailStore }} />;
+  return <SavedDocuments detailStore={detailStore} />;
 });
 
 const SavedDocuments = observer(function SavedDocuments({
-  expenseStore,
   detailStore,
-}: Pick<PaneProps, 'expenseStore' | 'detailStore'>) {
+}: Pick<PaneProps, 'detailStore'>) {
   const [pager, setPager] = useState<PagerHandle | null>(null);
   useEffect(() => {
     detailStore.setDocumentCarousel(pager ?? undefined);
@@ -70,7 +65,7 @@ const SavedDocuments = observer(function SavedDocuments({
       <LightStatusBar />
       <DocumentPages
         ref={setPager}
-        documents={savedPages(expenseStore.documents ?? [])}
+        documents={savedPages(detailStore.saved.list ?? [])}
         documentDimensionStore={detailStore}
         initialIndex={detailStore.documentIndex}
         onSnapToItem={detailStore.setDocumentIndex}

@@ -4,12 +4,8 @@ import type { SystemStore } from '#/stores/system/SystemStore';
 
 /** What every part of the saved-documents pane works with. */
 export interface PaneProps {
-  expenseStore: Pick<
-    ExpenseStore,
-    'expense' | 'documents' | 'haveDocumentsFailed' | 'deleteExpense' | 'loadDocuments'
-  >;
+  expenseStore: Pick<ExpenseStore, 'deleteExpense'>;
   detailStore: ExpenseDocuments;
   systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
-  /** Closes the expense's own screen, whatever has come in front of it. */
   close(): void;
 }

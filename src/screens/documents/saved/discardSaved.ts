@@ -10,9 +10,9 @@ type Decision = Promise<(() => Promise<void>) | undefined>;
 
 /** Asks whether to take away the document on show or the whole expense. */
 export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
-  const { detailStore, expenseStore } = pane;
-  const index = detailStore.documentIndex;
-  const document = expenseStore.documents?.[index];
+  const { detailStore } = pane;
+  // The one that the user sees while they're asked.
+  const document = detailStore.saved.list?.[detailStore.documentIndex];
   // The map of a drive comes and goes with its expense.
   if (!document || document.documentType === FileType.MileageRouteMap) {
     return deleteExpense(t, pane);
@@ -25,19 +25,18 @@ export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
     { text: t('common:cancel'), style: 'cancel' },
   ]);
   if (answer === expense) return deleteExpense(t, pane);
-  return answer === onlyDocument ? () => detailStore.deleteDocument(index) : undefined;
+  return answer === onlyDocument ? () => detailStore.deleteDocument(document.id) : undefined;
 }
 
-export async function deleteExpense(t: TFunction, { expenseStore, close }: PaneProps): Decision {
-  const { expense } = expenseStore;
+export async function deleteExpense(
+  t: TFunction,
+  { detailStore, expenseStore }: PaneProps,
+): Decision {
+  const { expense } = detailStore;
   const yes: AlertButton = { text: t('common:delete'), style: 'destructive' };
   const answer = await showAlert(t('expenses:deleteExpense'), t('expenses:confirmExpenseDiscard'), [
     yes,
     { text: t('common:cancel'), style: 'cancel' },
   ]);
-  if (answer !== yes || !expense) return undefined;
-  return async () => {
-    await expenseStore.deleteExpense(expense);
-    close();
-  };
+  return answer === yes && expense ? () => expenseStore.deleteExpense(expense) : undefined;
 }

@@ -26,7 +26,7 @@ export const DoneButton = observer(function DoneButton({ detailStore, onRecall }
   };
 
   const recall = async () => {
-    await detailStore.onExpenseRecall(accountStore.account?.id);
+    await detailStore.onExpenseRecall();
     onRecall();
   };
 

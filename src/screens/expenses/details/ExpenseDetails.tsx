@@ -116,8 +116,9 @@ export const ExpenseDetails = observer(function ExpenseDetails({
         </Animated.View>
       </DismissKeyboardView>
       <EditReconciliationModal
-        expenseScreenStore={screenStore}
-        isOpen={store.isEditingReconciliation}
+        opened={screenStore.opened}
+        fields={fields}
+        isOpen={screenStore.isEditingReconciliation}
         toggleModal={store.toggleReconciliationModal}
       />
     </>

@@ -32,7 +32,6 @@ export class ExpenseDetailsStore {
   mode: Mode;
   /** A finger drags the sheet. */
   isActive = false;
-  isEditingReconciliation = false;
   /** Where a drag begins. */
   startHeight: number;
 
@@ -92,10 +91,10 @@ export class ExpenseDetailsStore {
   /** Trips have screens of their own for what the editor changes. */
   toggleReconciliationModal() {
     if (this.isMileage || this.isPerDiem) return;
-    if (this.isEditingReconciliation) this.openEdit();
+    const { isEditingReconciliation } = this.screenStore;
+    if (isEditingReconciliation) this.openEdit();
     else this.minimizeDetails();
-    this.isEditingReconciliation = !this.isEditingReconciliation;
-    this.screenStore.setExpensePurchaseOrderId(this.expense?.purchaseOrderId ?? undefined);
+    this.screenStore.setEditingReconciliation(!isEditingReconciliation);
   }
 
   onPanResponderGrant() {

@@ -3,16 +3,16 @@ import { makeAutoObservable } from 'mobx';
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import { BuiltInExpenseField } from '#/contracts/expenseFields/expenseFields';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
-import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import type { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
+import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 
 /** Which of an expense's fields the user sees, and which still wait for them. */
 export class ExpenseFields {
   constructor(
-    private readonly screen: { readonly expense?: ExpenseRecord },
-    private readonly expenseStore: Pick<ExpenseStore, 'expenseFields' | 'isUpdatingExpense'>,
+    private readonly opened: Pick<OpenExpense, 'isChoosingCustomField' | 'shown'>,
+    private readonly configs: Pick<ExpenseConfigs, 'fields'>,
     private readonly customFieldStore: Pick<CustomFieldStore, 'requiredMobileCustomFields'>,
     private readonly accessControl: Pick<AccessControlStore, 'userRole'>,
   ) {
@@ -99,7 +99,7 @@ export class ExpenseFields {
   /** Not while one of them is being saved. */
   get areRequiredCustomFieldsProvided() {
     const { expense } = this;
-    if (!expense || this.expenseStore.isUpdatingExpense) return false;
+    if (!expense || this.opened.isChoosingCustomField) return false;
     const { categoryId, reconciliation } = expense;
     const required = filterCustomFieldsByCategoryId(
       this.customFieldStore.requiredMobileCustomFields,
@@ -112,7 +112,7 @@ export class ExpenseFields {
   }
 
   private get expense() {
-    return this.screen.expense;
+    return this.opened.shown;
   }
 
   private isShown(field: BuiltInExpenseField) {
@@ -128,11 +128,11 @@ export class ExpenseFields {
   }
 
   private isVisibleToRole(field: BuiltInExpenseField) {
-    const visibility = this.expenseStore.expenseFields?.get(field)?.visibility;
+    const visibility = this.configs.fields?.get(field)?.visibility;
     return visibility?.includes(this.accessControl.userRole);
   }
 
   private awaits(field: BuiltInExpenseField, value: string | boolean | undefined) {
-    return Boolean(this.expenseStore.expenseFields?.get(field)?.isSubmitRequired) && !value;
+    return Boolean(this.configs.fields?.get(field)?.isSubmitRequired) && !value;
   }
 }

@@ -16,7 +16,7 @@ interface Props {
 /** Leads to an expense, in whichever account it is. */
 export const GoToExpense = observer(function GoToExpense({ expenseId, accountId }: Props) {
   const { t } = useTranslation();
-  const { expenseStore, navigationStore } = useStores();
+  const { expenseStore } = useStores();
   const [opening] = useState(() => new LatestRun());
   const open = async () => {
     if (!expenseId || !accountId) return;
@@ -26,7 +26,6 @@ export const GoToExpense = observer(function GoToExpense({ expenseId, accountId 
           expenseId,
           accountId,
           forcePickDocument: false,
-          fromScreen: navigationStore.screenInFront,
         }),
       () => undefined,
     );

@@ -12,7 +12,8 @@ import { Button } from '#/ui/components/Button';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
-import { useCloseOnceSent } from '#/ui/useCloseOnceSent';
+import { useCloseOnce } from '#/ui/useCloseOnce';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { ConfigurePerDiemScreenStore } from './ConfigurePerDiemScreenStore';
 import { DeductionsRow } from './DeductionsRow';
@@ -32,7 +33,8 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   const { stops, tripDays = [], tripErrorNotification } = store;
   useEffect(() => () => store.dispose(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
-  useCloseOnceSent(store.isSaved);
+  useCloseOnce(store.isSaved);
+  useUnsavedWork(store.hasBegun);
 
   if (!accountStore.account) return null;
   // Without an answer of the platform it looks as if there were no policy: both can be tried again.
@@ -52,7 +54,8 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
           buttonOnClick={store.evaluateAgain}
         />
       )}
-      <ScrollView style={styles.stops}>
+      {/* What is on its way is what can be seen. */}
+      <ScrollView style={[styles.stops, store.actionInProgress && styles.sending]}>
         {stops.entries.map(({ description, date }, index) => (
           <PerDiemStop
             key={index}
@@ -106,6 +109,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   heading: { ...text(20), padding: 15 },
   stops: { flex: 1 },
+  sending: { opacity: 0.5, pointerEvents: 'none' },
   add: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
   foot: { paddingHorizontal: 15, paddingTop: 10 },
 });

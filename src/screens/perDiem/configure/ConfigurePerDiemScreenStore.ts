@@ -23,14 +23,12 @@ import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import {
   addTimezoneOffset,
-  compareDays,
   getPerDiemDateRange,
   mapClientDaysToTimezone,
 } from '#/stores/perDiem/perDiemDates';
 import type { PerDiemStore } from '#/stores/perDiem/PerDiemStore';
 import { displayErrorToast } from '#/ui/requests/toasts';
 
-import { restoreDeductions } from './restoreDeductions';
 import { TripStops } from './TripStops';
 
 interface Evaluation {
@@ -44,9 +42,6 @@ interface Evaluation {
 /** A per-diem expense as it's entered: the trip, and what the account's policy makes of it. */
 export class ConfigurePerDiemScreenStore {
   deductionRules?: PerDiemRule[] = undefined;
-  /** Their dates read as the clocks there do. */
-  tripDays?: TripDay[] = undefined;
-  updatedExpense?: ExpenseRecord = undefined;
   isSaved = false;
   /** Null when none is valid for the trip. */
   currentPolicy?: PerDiemPolicy | null = undefined;
@@ -54,13 +49,11 @@ export class ConfigurePerDiemScreenStore {
 
   readonly stops: TripStops;
 
-  private isOpen = true;
   /** The platform can't make days of these stops. */
   private isTripRefused = false;
-  /** The meals are as the user wants them, not only as they were saved. */
-  private areDeductionsSettled = false;
-  /** By whose rules the meals of the days are marked. */
-  private policyOfDays?: string = undefined;
+  private days?: TripDay[] = undefined;
+  /** The ids of the meals marked for each day, also for those that the trip doesn't have at present. */
+  private marks: Record<string, string[] | undefined>;
   private appliedParams?: AppRoutes['PerDiem_ConfigureExpense'] = undefined;
   private readonly evaluating = new LatestRun();
   private readonly saving: Submission;
@@ -68,16 +61,19 @@ export class ConfigurePerDiemScreenStore {
 
   constructor(
     private readonly perDiemStore: PerDiemStore,
-    private readonly expenseStore: Pick<
-      ExpenseStore,
-      'createExpense' | 'updateExpense' | 'setCurrentExpense'
-    >,
+    private readonly expenseStore: Pick<ExpenseStore, 'createExpense' | 'updateExpense'>,
     private readonly t: TFunction,
     private readonly googleApiStore: Pick<GoogleApiStore, 'getTimeZone'>,
     /** The one that is being edited. */
     private readonly expense?: ExpenseRecord,
   ) {
     this.stops = new TripStops(expense?.perDiem?.stops);
+    this.marks = Object.fromEntries(
+      (expense?.perDiem?.days ?? []).map(({ appliedRules = [], ...day }) => [
+        nameOf({ ...day, date: addTimezoneOffset(day.date, day.timezone) }),
+        appliedRules.map(({ ruleId }) => ruleId),
+      ]),
+    );
     this.saving = new Submission(
       (error) => {
         reportError(error);
@@ -96,6 +92,19 @@ export class ConfigurePerDiemScreenStore {
 
   get isEditing() {
     return this.expense !== undefined;
+  }
+
+  get hasBegun() {
+    return this.stops.entries.some(({ date, description }) => date ?? description);
+  }
+
+  /** With the marked meals. Their dates read as the clocks there do. */
+  get tripDays(): TripDay[] | undefined {
+    return this.days?.map((day) => {
+      const marked = this.marks[nameOf(day)];
+      const rules = this.deductionRules?.filter(({ id }) => marked?.includes(id));
+      return { ...day, selectedRules: marked ? (rules ?? []) : day.selectedRules };
+    });
   }
 
   get actionInProgress() {
@@ -147,10 +156,7 @@ export class ConfigurePerDiemScreenStore {
     if (!params || params === this.appliedParams) return;
     this.appliedParams = params;
     const { appliedDeductions, index, address } = params;
-    if (appliedDeductions) {
-      this.setTripDays(appliedDeductions);
-      this.areDeductionsSettled = true;
-    }
+    if (appliedDeductions) this.setTripDays(appliedDeductions);
     if (index !== undefined && address) this.stops.setPlace(index, address);
   }
 
@@ -159,8 +165,10 @@ export class ConfigurePerDiemScreenStore {
     return { message: this.t('expenses:perDiem.errors.dateMustBeAfterPrevDate.message') };
   }
 
-  setTripDays(days?: TripDay[]) {
-    this.tripDays = days;
+  setTripDays(days: TripDay[]) {
+    this.days = days;
+    const marked = days.map((day) => [nameOf(day), day.selectedRules.map(({ id }) => id)]);
+    this.marks = { ...this.marks, ...Object.fromEntries(marked) };
   }
 
   /** Finds out what the trip is paid by. Only the answer for the newest stops counts. */
@@ -191,29 +199,24 @@ export class ConfigurePerDiemScreenStore {
   }
 
   async createPerDiemExpense(perDiem: ExpensePerDiem, title: string): Promise<void> {
-    const isCreated = await this.saving.send(() =>
-      this.expenseStore.createExpense([], ExpensePaymentType.PerDiem, { perDiem, title }),
+    const { createExpense } = this.expenseStore;
+    this.finish(
+      await this.saving.send(() =>
+        createExpense([], ExpensePaymentType.PerDiem, { perDiem, title }),
+      ),
     );
-    if (isCreated) this.finish();
-    else this.showFailure();
   }
 
   async updatePerDiemExpense(
     expense: ExpenseRecord,
     patch: { perDiem: ExpensePerDiem; title: string },
   ): Promise<void> {
-    let updated: ExpenseRecord | undefined;
-    const isSaved = await this.saving.send(async () => {
-      updated = await this.expenseStore.updateExpense(expense, patch);
-    });
-    if (isSaved && updated) this.finish(updated);
-    else this.showFailure();
+    this.finish(await this.saving.send(() => this.expenseStore.updateExpense(expense, patch)));
   }
 
   dispose() {
     this.subscriptions.forEach((stop) => stop());
     this.evaluating.cancel();
-    this.isOpen = false;
   }
 
   /** Another account pays otherwise. What is known of this one may be old. */
@@ -234,14 +237,9 @@ export class ConfigurePerDiemScreenStore {
     this.stops.setZone(place, timezone);
   }
 
-  private finish(updated?: ExpenseRecord) {
-    this.isSaved = true;
-    this.updatedExpense = updated;
-    if (updated && this.isOpen) this.expenseStore.setCurrentExpense(updated);
-  }
-
-  /** Also to whoever has left the form meanwhile. */
-  private showFailure() {
+  /** Tells of a failure also whoever has left the form meanwhile. */
+  private finish(isSaved: boolean) {
+    this.isSaved = isSaved;
     if (this.saving.error) displayErrorToast(this.saving.error);
   }
 
@@ -275,31 +273,7 @@ export class ConfigurePerDiemScreenStore {
     if (rates || !policy) this.currentRates = rates;
     if (!policy) return;
     if (rules) this.deductionRules = rules;
-    this.tripDays = policy.id === this.policyOfDays ? this.keepDeductions(days) : days;
-    this.policyOfDays = policy.id;
-    this.restoreSavedDeductions();
-  }
-
-  /** The meals stay marked as long as the days are the same. */
-  private keepDeductions(days?: TripDay[]) {
-    const { tripDays = [] } = this;
-    const { areDaysMatching, hasMissMatchRules } = compareDays(days ?? [], tripDays);
-    if (!areDaysMatching || !hasMissMatchRules) return days;
-    return days?.map((day, index) => ({
-      ...day,
-      selectedRules: tripDays[index]?.selectedRules ?? [],
-    }));
-  }
-
-  /** Once: after that the meals are the user's. */
-  private restoreSavedDeductions() {
-    const saved = this.expense?.perDiem?.days;
-    if (this.areDeductionsSettled || !saved || !this.deductionRules) return;
-    const restored = restoreDeductions(saved, this.deductionRules);
-    const { areDaysMatching, hasMissMatchRules } = compareDays(restored, this.tripDays ?? []);
-    if (!areDaysMatching || !hasMissMatchRules) return;
-    this.tripDays = restored;
-    this.areDeductionsSettled = true;
+    this.days = days;
   }
 
   private noteFailure(error: unknown) {
@@ -307,3 +281,6 @@ export class ConfigurePerDiemScreenStore {
     reportError(error);
   }
 }
+
+const nameOf = ({ date, city, countryCode }: Pick<TripDay, 'date' | 'city' | 'countryCode'>) =>
+  `${date.toDateString()} ${city} ${countryCode}`;

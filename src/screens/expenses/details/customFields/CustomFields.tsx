@@ -15,7 +15,7 @@ interface Props {
   expense: ExpenseRecord;
   customFieldStore: CustomFieldStore;
   expenseStore: ExpenseStore;
-  detailStore: ExpenseScreenStore;
+  screenStore: ExpenseScreenStore;
   openValues: (customField: CustomFieldModel) => void;
   disabled: boolean;
 }

@@ -7,6 +7,7 @@ import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { reportError } from '#/platform/crashReporting';
 import { DetailsRow, detailsRowStyles } from '#/screens/expenses/details/DetailsRow';
 import { PickerRow } from '#/screens/expenses/details/PickerRow';
+import type { ExpenseScreenStore } from '#/screens/expenses/expense/ExpenseScreenStore';
 import {
   getSelectedCustomFieldValue,
   type CustomFieldModel,
@@ -21,6 +22,7 @@ interface Props {
   customField: CustomFieldModel;
   expense: ExpenseRecord;
   expenseStore: Pick<ExpenseStore, 'selectCustomField'>;
+  screenStore: Pick<ExpenseScreenStore, 'opened'>;
   customFieldStore: Pick<
     CustomFieldStore,
     'getCustomFieldSuggestions' | 'haveValuesFailed' | 'loadCustomFieldValues'
@@ -33,6 +35,7 @@ export const FixedInputCustomField = observer(function FixedInputCustomField({
   customField,
   expense,
   expenseStore,
+  screenStore,
   customFieldStore,
   openValues,
   disabled,
@@ -98,7 +101,9 @@ export const FixedInputCustomField = observer(function FixedInputCustomField({
           <SuggestedValue
             key={value.id}
             value={value}
-            onSelected={() => expenseStore.selectCustomField(customField, value)}
+            onSelected={() =>
+              expenseStore.selectCustomField(customField, value, screenStore.opened)
+            }
           />
         ))}
         {isRequired && (

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
 import type { ExpenseRecord } from '#/contracts/records/expenses';
-import { reportError } from '#/platform/crashReporting';
 import { DetailsRow, detailsRowStyles } from '#/screens/expenses/details/DetailsRow';
 import type { ExpenseScreenStore } from '#/screens/expenses/expense/ExpenseScreenStore';
 import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
@@ -17,18 +16,19 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   customField: CustomFieldModel;
   expense: ExpenseRecord;
-  detailStore: ExpenseScreenStore;
+  screenStore: ExpenseScreenStore;
   disabled: boolean;
 }
 
 export const TextCustomField = observer(function TextCustomField({
   customField,
   expense,
-  detailStore,
+  screenStore,
   disabled,
 }: Props) {
   const { t } = useTranslation();
   const [isTooltipModalOpen, setIsTooltipModalOpen] = useState(false);
+  const { opened, onTextFocus, onTextBlur } = screenStore;
   const { id, label, description, isRequired } = customField;
   const value = expense.reconciliation.customFields2[id]?.value ?? '';
   const closeTooltip = () => setIsTooltipModalOpen(false);
@@ -44,9 +44,9 @@ export const TextCustomField = observer(function TextCustomField({
         placeholderTextColor={colors.light_neutral_5}
         value={value}
         editable={!disabled}
-        onChangeText={(typed) => detailStore.setTextField(customField, typed)}
-        onFocus={() => detailStore.focusTextField(id)}
-        onBlur={() => detailStore.saveTextField().catch(reportError)}
+        onChangeText={(typed) => opened.typeCustomField(customField, typed)}
+        onFocus={onTextFocus}
+        onBlur={onTextBlur}
         style={detailsRowStyles.input}
       />
       {description ? (

@@ -1,0 +1,130 @@
+/** @jest-environment node */
+import { startApp, until, type TestApp } from '../../../sandbox/startApp';
+import { ExpenseStatus } from '#/contracts/expenses/expenses';
+import type { CustomFieldEntry } from '#/contracts/records/expenses';
+import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import type { OpenExpense } from '#/stores/expenses/OpenExpense';
+
+const ID = 'maya-lunch-1';
+const UPDATE = { method: 'PATCH', path: `/platform/expenses/${ID}` };
+const guests = { id: 'guests', label: 'Guests' };
+const coded: CustomFieldEntry = { label: 'Code', value: 'AC-7' };
+
+let app: TestApp;
+let expense: OpenExpense;
+
+beforeEach(async () => {
+  app = await startApp('maya');
+  expense = app.stores.expenseStore.opened.get(ID);
+  await expense.reload();
+});
+
+const updates = () => app.calls('PATCH', `/expenses/${ID}`).length;
+
+/** As the platform has it. */
+function saved() {
+  const record = app.sandbox.records.expenses[ID];
+  if (!record) throw new Error('The expense is not there');
+  return record;
+}
+
+/** What accounting does while the expense is open on the phone. */
+function correct() {
+  const { reconciliation } = saved();
+  const customFields2 = { ...reconciliation.customFields2, code: coded };
+  saved().reconciliation = { ...reconciliation, totalAmount: 999, customFields2 };
+}
+
+test.each<[what: string, act: () => unknown, result: object]>([
+  ['looks at it', () => undefined, {}],
+  ['writes a note', () => expense.type({ note: 'With Ana' }), { note: 'With Ana' }],
+  [
+    'writes into a custom field',
+    () => expense.typeCustomField(guests, 'Ana'),
+    { reconciliation: { customFields2: { guests: { value: 'Ana' } } } },
+  ],
+  ['picks a category', () => expense.update({ categoryId: 'travel' }), { categoryId: 'travel' }],
+  [
+    'picks a value',
+    () => expense.update({ reconciliation: { customFields2: { guests: { label: 'Ana' } } } }),
+    { reconciliation: { customFields2: { guests: { label: 'Ana' } } } },
+  ],
+  [
+    'saves all that they saw, with one change',
+    () => expense.update({ ...expense.shown, perDiem: undefined, note: 'With Ana' }),
+    { note: 'With Ana' },
+  ],
+])('the correction of a colleague stays when the owner %s', async (_, act, result) => {
+  correct();
+  await act();
+  await expense.save();
+  expect(saved()).toMatchObject(result);
+  expect(saved().reconciliation).toMatchObject({
+    totalAmount: 999,
+    customFields2: { code: coded },
+  });
+});
+
+test('nothing is sent of what was typed and taken back', async () => {
+  const { note = '' } = saved();
+  expense.type({ note: `${note}!` });
+  expense.typeCustomField({ id: 'route', label: 'Route' }, 'A');
+  saved().note = 'By a colleague';
+  await expense.reload();
+  expense.type({ note });
+  expense.typeCustomField({ id: 'route', label: 'Route' }, '');
+  await expense.save();
+  expect(updates()).toBe(0);
+});
+
+test('a slow answer brings back nothing that a colleague has changed since', async () => {
+  const body = { ...expense.shown, note: 'With Ana' };
+  app.sandbox.faults.add({ ...UPDATE, status: 200, body, isCarriedOut: true, delayMs: 60 });
+  const saving = expense.update({ note: 'With Ana' });
+  await until(() => updates() > 0);
+  correct();
+  await expense.reload();
+  await saving;
+  expect(expense.shown).toMatchObject({ note: 'With Ana', reconciliation: { totalAmount: 999 } });
+});
+
+describe('a note that could not be saved', () => {
+  beforeEach(async () => {
+    app.sandbox.faults.add({ ...UPDATE, status: 500, times: 1 });
+    expense.type({ note: 'Late' });
+    await expect(expense.save()).rejects.toThrow();
+  });
+
+  test('stays for another attempt', async () => {
+    await expense.reload();
+    expect(expense.shown?.note).toBe('Late');
+    await expense.save();
+    expect(saved().note).toBe('Late');
+  });
+
+  test.each<[what: string, happen: () => unknown]>([
+    ['a colleague has written a newer one', () => (saved().note = 'Newer')],
+    [
+      'the expense is approved',
+      () => (saved().approval.status = ExpenseApprovalRequestStatus.Approved),
+    ],
+  ])('is gone once %s', async (_, happen) => {
+    happen();
+    const { note } = saved();
+    await expense.reload();
+    expect(expense.shown?.note).toBe(note);
+    await expense.save();
+    expect(updates()).toBe(1);
+  });
+});
+
+test('an expense that is deleted elsewhere leaves the list with the next attempt to save it', async () => {
+  const { expenseStore } = app.stores;
+  await expenseStore.loadExpenses();
+  const isListed = () => expenseStore.expenses?.some(({ id }) => id === ID);
+  expect(isListed()).toBe(true);
+  saved().status = ExpenseStatus.Deleted;
+  expense.type({ note: 'Late' });
+  await expect(expense.save()).rejects.toThrow();
+  expect([isListed(), expense.shown]).toEqual([false, undefined]);
+});
