@@ -1,10 +1,7 @@
 import * as z from 'zod/mini';
 
-/**
- * What the app relies on where money or access depends on an answer. Whatever else a record holds
- * passes as it is.
- */
-const once = <Schema>(make: () => Schema) => {
+/** A check is made when its first answer arrives: the start of the app needs few. */
+export const once = <Schema>(make: () => Schema) => {
   let made: Schema | undefined;
   return () => (made ??= make());
 };
@@ -23,10 +20,24 @@ const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
     z.looseObject({ id: z.string(), expiresAt: z.string(), [payments]: z.array(payment()) }),
   );
 
+/**
+ * What the app relies on where money or access depends on an answer. Whatever else a record holds
+ * passes as it is.
+ */
 export const checks = {
   newId: once(() => z.string().check(z.minLength(1))),
   hasSecurityCode: once(() => z.looseObject({ hasSecurityCode: z.boolean() })),
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
+  mileageConfig: once(() =>
+    z.looseObject({
+      distanceUnit: z.string(),
+      ratesConfig: z.looseObject({
+        rateType: z.string(),
+        vehicles: z.record(z.string(), z.looseObject({ rates: z.looseObject({}) })),
+      }),
+    }),
+  ),
+  totalDistance: once(() => z.looseObject({ totalDistance: z.number() })),
   /** A request as it stands after a decision on it, or right after it was made. */
   request: once(() => z.looseObject({ status: z.string() })),
   payment,
