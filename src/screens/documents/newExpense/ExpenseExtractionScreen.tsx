@@ -32,7 +32,7 @@ export default observer(function ExpenseExtractionScreen({ navigation }: Props) 
   const [store] = useState(
     () => new ExpenseExtractionStore(accountStore, expenseStore, navigationStore, t),
   );
-  useEffect(() => store.onDispose, [store]);
+  useEffect(() => store.open(), [store]);
   useEffect(() => {
     expenseStore.loadDocuments().catch(reportError);
   }, [expenseStore]);
