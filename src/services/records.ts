@@ -1,17 +1,21 @@
 import * as z from 'zod/mini';
 
 import { CardRequestType } from '#/contracts/cards/cardRequests';
-import { reportError } from '#/platform/crashReporting';
 import { once } from '#/services/checks';
 
-/** A record that the app can't use is left out, and reported. The others go on. */
+const leftOut: string[] = [];
+
+/** What of the last answer couldn't be used. A check can't tell by itself: the answer is a good one. */
+export const takeLeftOut = () => leftOut.splice(0);
+
+/** A record that the app can't use is left out. The others go on. */
 const usable = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
   z.pipe(
     z.array(
       z.catch(z.nullable(record), ({ issues }) => {
         // The values may be anybody's money or name: only where they stand is told.
         const fields = issues.map(({ path }) => path?.join('.')).join(', ');
-        reportError(new Error(`Left out a ${name} with an unusable ${fields}`));
+        leftOut.push(`a ${name} with an unusable ${fields}`);
         return null;
       }),
     ),

@@ -60,3 +60,24 @@ test('stops keep their order, and stand apart where they are at one place', asyn
   ]);
   close();
 });
+
+test('a trip has no price until it’s known from where its bands count', async () => {
+  const { app, trip, go, close } = await startTrip();
+  app.sandbox.faults.add({
+    path: '/platform/mileage/users/*/total-distance',
+    status: 500,
+    times: 1,
+  });
+  app.switchAccount('halden-de');
+  app.switchAccount('halden-uk');
+  await when(() => trip.haveRatesFailed);
+  trip.setSelectedRate('Car');
+  go(0, '53.5511', '9.9937');
+  go(1, '52.52', '13.405');
+  await when(() => trip.route.coordinates.length > 0);
+  expect(trip.isReady).toBe(false);
+  trip.selectRate();
+  await when(() => trip.isReady);
+  expect(trip.totalAmount).toBeCloseTo(198.3 * 0.45, 1);
+  close();
+});

@@ -1,4 +1,6 @@
+import { reportError } from '#/platform/crashReporting';
 import type { Endpoint } from '#/services/endpoint';
+import { takeLeftOut } from '#/services/records';
 
 /** Stands in for the data of a successful answer that is no JSON, such as a gateway's own page. */
 const UNREADABLE = Symbol('unreadable');
@@ -30,8 +32,10 @@ export function usableAnswer<Answer>(
   if (data === undefined) throw new UnexpectedAnswer(`${what} was answered by nothing`);
   if (!check) return data;
   const { data: usable, error: problem } = check().safeParse(data);
+  const leftOut = takeLeftOut();
   // The values may be anybody's money or name: only where they stand is told.
   const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
   if (problem) throw new UnexpectedAnswer(`${what} was answered with an unusable ${fields}`);
+  if (leftOut.length) reportError(new UnexpectedAnswer(`${what} held ${leftOut.join('; ')}`));
   return usable as Answer;
 }
