@@ -24,6 +24,6 @@ export function RetryLine({ message, isLoading, onRetry }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { alignItems: 'center', paddingHorizontal: 15 },
+  line: { alignItems: 'center', paddingHorizontal: 15, paddingTop: 8 },
   message: { ...text(14, colors.danger_5), textAlign: 'center' },
 });
