@@ -58,6 +58,21 @@ export default tseslint.config(
     files: ['src/platform/**', 'src/ui/components/Picture.tsx'],
     rules: { 'no-restricted-imports': 'off' },
   },
+  {
+    files: ['src/screens/**'],
+    ignores: ['src/screens/confirmations/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
+          message:
+            'React may draw a screen that never opens: begin in `open()`, which answers how to stop.',
+        },
+      ],
+    },
+  },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },
   { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },

@@ -24,6 +24,7 @@ import type { HubEvent } from '#/platform/hub';
 import { identity, NO_CURRENT_USER, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
 import { deleteViewedDocuments } from '#/platform/temporaryFiles';
+import { followReturns } from '#/platform/returns';
 import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
 import { createApiClient } from '#/services/http/clients';
 import { statusOf } from '#/services/http/errors';
@@ -95,6 +96,9 @@ export class UserStore {
       identity.hub.listen('auth', this.hubListener),
       onBecomeObserved(this, 'insuranceStatus', () => this.loadInsuranceStatus().catch(ignore)),
       onBecomeUnobserved(this, 'insuranceStatus', () => this.forgetInsuranceStatus()),
+      followReturns(() => {
+        if (this.insuranceLoading.hasFailed) this.loadInsuranceStatus().catch(ignore);
+      }),
     ];
   }
 
