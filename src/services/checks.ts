@@ -1,58 +1,61 @@
-import * as z from 'zod/mini';
+/** Names the fields that can't be used; whatever else a record holds passes as it is. */
+export type Check = (value: unknown) => string[];
 
-/**
- * What the app relies on where money or access depends on an answer. Whatever else a record holds
- * passes as it is.
- */
-const once = <Schema>(make: () => Schema) => {
-  let made: Schema | undefined;
-  return () => (made ??= make());
-};
+const check =
+  (isUsable: (value: unknown) => boolean): Check =>
+  (value) =>
+    isUsable(value) ? [] : [''];
 
-const payment = once(() =>
-  z.looseObject({
-    id: z.string(),
-    amount: z.number(),
-    currency: z.string(),
-    expiresAt: z.string(),
-  }),
-);
+const text = check((value) => typeof value === 'string');
+const number = check((value) => typeof value === 'number');
+const flag = check((value) => typeof value === 'boolean');
 
-const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
-  once(() =>
-    z.looseObject({ id: z.string(), expiresAt: z.string(), [payments]: z.array(payment()) }),
-  );
+const fields =
+  (checks: Record<string, Check>): Check =>
+  (value) =>
+    isRecord(value)
+      ? Object.entries(checks).flatMap(([name, it]) => within(name, it(value[name])))
+      : [''];
 
+const each =
+  (item: Check): Check =>
+  (value) =>
+    isRecord(value) ? Object.entries(value).flatMap(([name, it]) => within(name, item(it))) : [''];
+
+const listOf =
+  (item: Check): Check =>
+  (value) =>
+    Array.isArray(value) ? value.flatMap((it, index) => within(String(index), item(it))) : [''];
+
+const within = (name: string, inner: string[]) => inner.map((it) => (it ? `${name}.${it}` : name));
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const payment = fields({ id: text, amount: number, currency: text, expiresAt: text });
+
+/** What the app relies on where money or access depends on an answer. */
 export const checks = {
-  newId: once(() => z.string().check(z.minLength(1))),
-  hasSecurityCode: once(() => z.looseObject({ hasSecurityCode: z.boolean() })),
-  isValid: once(() => z.looseObject({ isValid: z.boolean() })),
+  newId: check((value) => typeof value === 'string' && value !== ''),
+  hasSecurityCode: fields({ hasSecurityCode: flag }),
+  isValid: fields({ isValid: flag }),
   /** A request as it stands after a decision on it, or right after it was made. */
-  request: once(() => z.looseObject({ status: z.string() })),
-  bulkApproval: once(() =>
-    z.looseObject({
-      expenseIds: z.array(z.string()),
-      cardRequestIds: z.array(z.string()),
-      purchaseOrderIds: z.array(z.string()),
-    }),
-  ),
+  request: fields({ status: text }),
+  bulkApproval: fields({
+    expenseIds: listOf(text),
+    cardRequestIds: listOf(text),
+    purchaseOrderIds: listOf(text),
+  }),
   payment,
-  bulkBalancePayment: bulkPayment('balancePayments'),
-  bulkExternalPayment: bulkPayment('externalPayments'),
-  pendingPayments: once(() =>
-    z.record(
-      z.string(),
-      z.looseObject({ paymentIds: z.array(z.string()), bulkPaymentIds: z.array(z.string()) }),
-    ),
-  ),
-  challenges: once(() =>
-    z.array(
-      z.looseObject({
-        accountId: z.string(),
-        challengeId: z.string(),
-        expiresAt: z.string(),
-        transaction: z.looseObject({ amount: z.string(), currency: z.string() }),
-      }),
-    ),
+  bulkBalancePayment: fields({ id: text, expiresAt: text, balancePayments: listOf(payment) }),
+  bulkExternalPayment: fields({ id: text, expiresAt: text, externalPayments: listOf(payment) }),
+  pendingPayments: each(fields({ paymentIds: listOf(text), bulkPaymentIds: listOf(text) })),
+  challenges: listOf(
+    fields({
+      accountId: text,
+      challengeId: text,
+      expiresAt: text,
+      transaction: fields({ amount: text, currency: text }),
+    }),
   ),
 };

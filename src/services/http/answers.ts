@@ -28,8 +28,8 @@ export function checkAnswer(
   if (data === UNREADABLE) throw new UnexpectedAnswer(`${what} was not answered by the platform`);
   if (isCommand) return;
   if (data === undefined) throw new UnexpectedAnswer(`${what} was answered by nothing`);
-  const problem = check?.().safeParse(data).error;
   // The values may be anybody's money or name: only where they stand is told.
-  const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
-  if (problem) throw new UnexpectedAnswer(`${what} was answered with an unusable ${fields}`);
+  const unusable = check?.(data) ?? [];
+  if (unusable.length > 0)
+    throw new UnexpectedAnswer(`${what} was answered with an unusable ${unusable.join(', ')}`);
 }
