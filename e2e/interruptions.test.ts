@@ -12,9 +12,9 @@ test('who goes back while the password is checked leaves the phone to the next',
   await expect.poll(() => app.calls('GET', '/v1/users/maya/auth-info')).toBe(1);
   await app.button('Back').click();
   await app.button('Back').click();
-  await app.enterPassword('oliver');
-  await expect(app.button('Oliver Grant')).toBeVisible();
   await app.settled();
+  await expect(app.button('Login with email')).toBeVisible();
+  await app.enterPassword('oliver');
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 

@@ -1,4 +1,3 @@
-import { firstScreen } from '#/common/firstScreen';
 import { LatestRun } from '#/common/LatestRun';
 import { isRejected } from '#/common/promises';
 import { reportError } from '#/platform/crashReporting';
@@ -249,7 +248,6 @@ export class NotificationStore {
 
   /** The platform, the second factor of this device and the support all send messages to it. */
   private async registerDevice() {
-    await firstScreen.arrival();
     await allOf([
       getPushToken().then((token) => (token ? this.persistToken(token) : undefined)),
       getPlatformToken().then((token) => (token ? this.announcePlatformToken(token) : undefined)),
