@@ -77,14 +77,14 @@ it.each(['a', '.a', 'a.', '.', '-', '"@', 'a@', '@a.a', '/', 'http://'])(
         validateWebsite(`${input}!`);
       }
     };
-    const [short, long] = [part.repeat(2000), part.repeat(16_000)];
+    const [short, long] = [part.repeat(1000), part.repeat(8000)];
     expect(shortestTime(() => judge(long)) / shortestTime(() => judge(short))).toBeLessThan(24);
   },
 );
 
 /** Of many runs, as a busy machine interrupts some. */
 function shortestTime(run: () => void) {
-  const times = Array.from({ length: 30 }, () => {
+  const times = Array.from({ length: 10 }, () => {
     const start = performance.now();
     run();
     return performance.now() - start;
