@@ -3,6 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { when } from 'mobx';
 import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,6 +15,7 @@ import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
 import { useBackButton } from '#/platform/backButton';
 import { os } from '#/platform/os';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
@@ -22,17 +24,18 @@ import { AppBarStyles } from '#/ui/styles/AppBarStyles';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors } from '#/ui/theme/theme';
 
+const LONGEST_WAIT_MS = 2000;
+
 const Stack = createNativeStackNavigator<AppRoutes>();
 const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
-  const { accountStore, securityStore } = useStores();
+  const { accountStore, expenseStore, securityStore } = useStores();
   useBackButton(navigationStore.navigator);
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
-  // The first frame is on display when the next one begins.
-  useEffect(() => void requestAnimationFrame(() => setTimeout(firstScreen.arrive)), []);
+  useEffect(() => void showExpensesFirst(expenseStore), [expenseStore]);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer
@@ -62,6 +65,14 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
       </Stack.Navigator>
     </NavigationContainer>
   );
+}
+
+/** All else waits until they are drawn, or take long to come. */
+async function showExpensesFirst(store: ExpenseStore) {
+  const isSettled = () => Boolean(store.filteredExpenses) || store.listing.hasLoadingFailed;
+  await when(isSettled, { timeout: LONGEST_WAIT_MS }).catch(() => undefined);
+  // A frame is on display when the next one begins.
+  requestAnimationFrame(() => setTimeout(firstScreen.arrive));
 }
 
 interface LayoutProps {
