@@ -6,13 +6,17 @@ import { ReconciliationStore } from './ReconciliationStore';
 
 const march = (day: number) => `2026-03-${String(day).padStart(2, '0')}T12:00:00.000Z`;
 
-function openEditor(document: Partial<ExpenseRecord['document']>, paymentType: ExpensePaymentType) {
+function openEditor(
+  document: Partial<ExpenseRecord['document']>,
+  paymentType: ExpensePaymentType,
+  totalAmount?: number,
+) {
   const sent: ExpenseChanges[] = [];
   const expense = {
     title: 'Avon Cabs',
     paymentType,
     document,
-    reconciliation: { currency: 'GBP' },
+    reconciliation: { currency: 'GBP', totalAmount },
   } as ExpenseRecord;
   const screen = {
     expense,
@@ -52,7 +56,8 @@ test.each([
   ['12,50', 12.5],
   [' 12.5 ', 12.5],
   ['0', 0],
-  ['1,234.50', undefined],
+  ['-1,234.50', -1234.5],
+  ['12,345.678', undefined],
   ['12 pounds', undefined],
   ['', undefined],
 ])('the amount "%s" is saved as %s', async (text, totalAmount) => {
@@ -63,4 +68,10 @@ test.each([
     totalAmount === undefined ? [] : [{ totalAmount }],
   );
   expect(store.amount).toBe(text);
+});
+
+test('a saved amount stays as it is, also one that would mean thousands if it was typed', async () => {
+  const { store, sent } = openEditor({}, ExpensePaymentType.Bank, 12.345);
+  expect(await store.saveChanges()).toBe(true);
+  expect(sent.map(({ reconciliation }) => reconciliation)).toEqual([{}]);
 });

@@ -3,10 +3,10 @@ import { makeAutoObservable } from 'mobx';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
-import { parseAmount } from '#/common/parseAmount';
 import { Submission } from '#/common/Submission';
 import { ExpensePaymentType, type AttachmentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord, ExpenseSupplier } from '#/contracts/records/expenses';
+import { readAmount } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
 import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -142,7 +142,7 @@ export class ReconciliationStore {
   }
 
   validateAmount() {
-    return parseAmount(this.amount) !== undefined;
+    return this.totalAmount !== undefined;
   }
 
   validateData() {
@@ -226,11 +226,17 @@ export class ReconciliationStore {
     // The rate was that of the old day.
     if (this.isDateChanged) changes.isFxOfficial = false;
     if (this.canEditCurrencyAndAmount) {
-      const totalAmount = parseAmount(this.amount);
+      const { totalAmount } = this;
       if (this.currency !== reconciliation.currency) changes.currency = this.currency;
       if (totalAmount !== reconciliation.totalAmount) changes.totalAmount = totalAmount;
     }
     return changes;
+  }
+
+  /** What was saved stays as it is, whatever its decimals. */
+  private get totalAmount() {
+    const { totalAmount } = this.expense?.reconciliation ?? {};
+    return this.amount === String(totalAmount) ? totalAmount : readAmount(this.amount);
   }
 
   /** A day that was picked counts as a change, also when it's the same one. */
