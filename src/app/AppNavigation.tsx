@@ -1,13 +1,13 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
+  type NativeStackHeaderProps,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { headerBack } from '#/app/headerBack';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
@@ -16,11 +16,9 @@ import { os } from '#/platform/os';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
+import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
-import { Text } from '#/ui/components/Text';
-import { AppBarStyles } from '#/ui/styles/AppBarStyles';
 import { colors as palette } from '#/ui/theme/palette';
-import { colors } from '#/ui/theme/theme';
 
 const Stack = createNativeStackNavigator<AppRoutes>();
 const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
@@ -43,8 +41,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
       <Stack.Navigator
         initialRouteName="App"
         screenOptions={({ navigation, route }) => ({
-          ...stackOptions,
-          ...headerBack(t('common:back')),
+          header: StackHeader,
           presentation: presentationOf(route.key, navigation.getState().routes),
         })}
         screenLayout={LoadingScreen}
@@ -69,15 +66,33 @@ interface LayoutProps {
 }
 
 function LoadingScreen({ options, children }: LayoutProps) {
-  const screen = <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
-  return os === 'ios' && options.presentation === 'modal' ? <Sheet>{screen}</Sheet> : screen;
+  return (
+    <ScreenInsets options={options}>
+      <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>
+    </ScreenInsets>
+  );
+}
+
+function StackHeader({ navigation, options, back }: NativeStackHeaderProps) {
+  const { title, headerBackVisible = true, headerRight, headerShadowVisible } = options;
+  return (
+    <ScreenInsets options={options}>
+      <ScreenHeader
+        title={title}
+        onBack={back && headerBackVisible ? navigation.goBack : undefined}
+        right={headerRight?.({ canGoBack: Boolean(back) })}
+        hasLine={headerShadowVisible}
+      />
+    </ScreenInsets>
+  );
 }
 
 /** An iPhone's modal screens begin below its clock: they leave no room for that. */
-function Sheet({ children }: { children: ReactNode }) {
-  const { bottom, left, right } = useSafeAreaInsets();
+function ScreenInsets({ options, children }: LayoutProps) {
+  const insets = useSafeAreaInsets();
+  const isBelowClock = os === 'ios' && options.presentation === 'modal';
   return (
-    <SafeAreaInsetsContext value={{ top: 0, bottom, left, right }}>
+    <SafeAreaInsetsContext value={isBelowClock ? { ...insets, top: 0 } : insets}>
       {children}
     </SafeAreaInsetsContext>
   );
@@ -86,16 +101,4 @@ function Sheet({ children }: { children: ReactNode }) {
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: palette.background },
-};
-
-const stackOptions: NativeStackNavigationOptions = {
-  headerTitle: ({ children }) => (
-    <Text style={AppBarStyles.headerTitle} headingLevel={1} numberOfLines={1}>
-      {children}
-    </Text>
-  ),
-  headerTitleAlign: 'center',
-  headerTintColor: colors.dark_neutral_6,
-  headerStyle: { backgroundColor: colors.light_neutral_1 },
-  headerBackButtonDisplayMode: 'minimal',
 };
