@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
+  type NativeStackHeaderProps,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { when } from 'mobx';
@@ -8,7 +9,6 @@ import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { headerBack } from '#/app/headerBack';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
@@ -19,10 +19,8 @@ import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
-import { Text } from '#/ui/components/Text';
-import { AppBarStyles } from '#/ui/styles/AppBarStyles';
+import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { colors as palette } from '#/ui/theme/palette';
-import { colors } from '#/ui/theme/theme';
 
 const LONGEST_WAIT_MS = 2000;
 
@@ -47,8 +45,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
       <Stack.Navigator
         initialRouteName="App"
         screenOptions={({ navigation, route }) => ({
-          ...stackOptions,
-          ...headerBack(t('common:back')),
+          header: StackHeader,
           presentation: presentationOf(route.key, navigation.getState().routes),
         })}
         screenLayout={ScreenLayout}
@@ -83,19 +80,35 @@ interface LayoutProps {
 
 function ScreenLayout({ options, navigation, children }: LayoutProps) {
   const needsWayBack = options.headerShown === false && navigation.canGoBack();
-  const screen = (
-    <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
-      {children}
-    </ScreenBoundary>
+  return (
+    <ScreenInsets options={options}>
+      <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
+        {children}
+      </ScreenBoundary>
+    </ScreenInsets>
   );
-  return os === 'ios' && options.presentation === 'modal' ? <Sheet>{screen}</Sheet> : screen;
+}
+
+function StackHeader({ navigation, options, back }: NativeStackHeaderProps) {
+  const { title, headerBackVisible = true, headerRight, headerShadowVisible } = options;
+  return (
+    <ScreenInsets options={options}>
+      <ScreenHeader
+        title={title}
+        onBack={back && headerBackVisible ? navigation.goBack : undefined}
+        right={headerRight?.({ canGoBack: Boolean(back) })}
+        hasLine={headerShadowVisible}
+      />
+    </ScreenInsets>
+  );
 }
 
 /** An iPhone's modal screens begin below its clock: they leave no room for that. */
-function Sheet({ children }: { children: ReactNode }) {
-  const { bottom, left, right } = useSafeAreaInsets();
+function ScreenInsets({ options, children }: Omit<LayoutProps, 'navigation'>) {
+  const insets = useSafeAreaInsets();
+  const isBelowClock = os === 'ios' && options.presentation === 'modal';
   return (
-    <SafeAreaInsetsContext value={{ top: 0, bottom, left, right }}>
+    <SafeAreaInsetsContext value={isBelowClock ? { ...insets, top: 0 } : insets}>
       {children}
     </SafeAreaInsetsContext>
   );
@@ -104,16 +117,4 @@ function Sheet({ children }: { children: ReactNode }) {
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: palette.background },
-};
-
-const stackOptions: NativeStackNavigationOptions = {
-  headerTitle: ({ children }) => (
-    <Text style={AppBarStyles.headerTitle} headingLevel={1} numberOfLines={1}>
-      {children}
-    </Text>
-  ),
-  headerTitleAlign: 'center',
-  headerTintColor: colors.dark_neutral_6,
-  headerStyle: { backgroundColor: colors.light_neutral_1 },
-  headerBackButtonDisplayMode: 'minimal',
 };

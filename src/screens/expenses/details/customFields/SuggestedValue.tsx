@@ -23,7 +23,7 @@ export function SuggestedValue({ value, onSelected }: Props) {
 const styles = StyleSheet.create({
   chip: {
     justifyContent: 'center',
-    height: 34,
+    minHeight: 34,
     paddingHorizontal: 15,
     borderRadius: 30,
     backgroundColor: colors.light_neutral_1,
