@@ -46,7 +46,7 @@ jest.mock('#/platform/upload', () => ({
     const answer = await fetch(url, { method: 'POST', headers, body: form });
     return { status: answer.status, body: await answer.text() };
   },
-  isCopyOf: async (path, url) => (await (await fetch(url)).text()) === path,
+  rememberContent: async (path) => async (url) => (await (await fetch(url)).text()) === path,
 }));
 // The crash reporter starts timers when it is loaded, which would keep the tests from ending.
 jest.mock('@sentry/react-native', () => ({}));

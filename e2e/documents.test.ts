@@ -101,6 +101,29 @@ test('an upload whose answer gets lost is recognised by what the platform holds'
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
+test('a receipt discarded after its upload got through unheard is recognised all the same', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  await app.button('Add a document').click();
+  await app.button('Take a photo').click();
+  await expect(page.getByText('2/2')).toBeVisible();
+  const path = '/platform/expenses/*/documents';
+  sandbox.faults.add({ method: 'POST', path, status: 502, isCarriedOut: true, times: 1 });
+  sandbox.faults.add({ method: 'GET', path, status: 503, times: 1 });
+  await app.button('Confirm').click();
+  await expect(page.getByText(/^We couldn't find out whether this got through/)).toBeVisible();
+  await app.button('Discard').click();
+  await app.button('Discard current').click();
+  await expect(page.getByText('1/1')).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'Currency and expense amount' })).toBeVisible();
+  expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([2]);
+});
+
 test('a payment to confirm stays in front of a new expense, which goes on below', async ({
   app,
   page,

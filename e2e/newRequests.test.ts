@@ -169,6 +169,28 @@ test('who leaves while a card is being issued, and issues it again, gets one', a
   expect(countCards()).toBe(before + 1);
 });
 
+test('who has got a card unheard sees it before another kind is issued', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/members/cards';
+  await openCards(app, 'maya');
+  await app.button('Issue card').click();
+  await page.getByRole('radio', { name: 'Virtual' }).click();
+  sandbox.faults.add({ method: 'POST', path, status: 502, isCarriedOut: true, delayMs: 1000 });
+  await app.button('Issue card').click();
+  await expect.poll(() => app.calls('POST', path)).toBe(1);
+  sandbox.faults.add({ method: 'GET', path: '/platform/cards', status: 503 });
+  await expect(page.getByText(/^We couldn't find out whether this got through/)).toBeVisible();
+  sandbox.faults.clear();
+  await page.getByRole('radio', { name: 'Physical' }).click();
+  await app.button('Issue card').click();
+  await expect(page.getByText(/^Your earlier attempt got through after all/)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Cards' })).toBeVisible();
+  expect(app.calls('POST', path)).toBe(1);
+});
+
 test('only who issued a card for somebody else can tell whether it exists', async ({
   app,
   page,

@@ -186,6 +186,10 @@ test('a forgotten security code is replaced with the code from the e-mail', asyn
   sandbox,
 }) => {
   await returnToWaitingLogin(app);
+  sandbox.faults.add({ path: '/api/security-code/reset', status: 500, times: 1 });
+  await app.button('Forgot code?').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText(question)).toBeVisible();
   await app.button('Forgot code?').click();
 
   await expect(page.getByText('sent to your email address')).toBeVisible();

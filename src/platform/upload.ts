@@ -23,14 +23,20 @@ export interface UploadAnswer {
   body: string;
 }
 
-/** Whether the file at the address has the content of the local one. */
-export async function isCopyOf(path: string, url: string): Promise<boolean> {
-  const found = await File.downloadFileAsync(url, new File(Paths.cache, uuid()));
-  try {
-    return md5Of(found) === md5Of(localFile(path));
-  } finally {
-    found.delete();
-  }
+/** Whether the file at an address has a certain content. */
+export type IsCopy = (url: string) => Promise<boolean>;
+
+/** Recognises copies of a local file by what it holds now, also once it has gone. */
+export async function rememberContent(path: string): Promise<IsCopy> {
+  const md5 = md5Of(localFile(path));
+  return async (url) => {
+    const found = await File.downloadFileAsync(url, new File(Paths.cache, uuid()));
+    try {
+      return md5Of(found) === md5;
+    } finally {
+      found.delete();
+    }
+  };
 }
 
 const md5Of = (file: File) => file.info({ md5: true }).md5;

@@ -1,4 +1,4 @@
-import type { Upload, UploadAnswer } from './upload';
+import type { IsCopy, Upload, UploadAnswer } from './upload';
 
 export async function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {
   const form = new FormData();
@@ -11,9 +11,12 @@ export async function uploadFiles({ url, headers, files }: Upload): Promise<Uplo
   return { status: answer.status, body: await answer.text() };
 }
 
-export async function isCopyOf(path: string, url: string): Promise<boolean> {
-  const [sent, found] = await Promise.all([path, url].map(contentOf));
-  return sent?.length === found?.length && Boolean(sent?.every((byte, at) => byte === found?.[at]));
+export async function rememberContent(path: string): Promise<IsCopy> {
+  const sent = await contentOf(path);
+  return async (url) => {
+    const found = await contentOf(url);
+    return sent.length === found.length && sent.every((byte, at) => byte === found[at]);
+  };
 }
 
 async function contentOf(address: string) {

@@ -21,6 +21,8 @@ import { mainApi } from '#/services/paths';
 
 const api = mainApi.expenses;
 
+export type IsMadeOfIt = (saved: ExpenseDocument) => Promise<boolean>;
+
 export class ExpensesService {
   constructor(
     private readonly client: ApiClient,
@@ -88,9 +90,10 @@ export class ExpensesService {
     return saved.map(withAbsoluteUrl);
   }
 
-  /** Whether the saved document has come of this file. */
-  isMadeOf({ url }: ExpenseDocument, document: UploadDocument): Promise<boolean> {
-    return this.fileClient.isCopy(url, document);
+  /** Recognises the saved document that comes of this file. */
+  async remember(document: UploadDocument): Promise<IsMadeOfIt> {
+    const isCopy = await this.fileClient.rememberContent(document);
+    return ({ url }) => isCopy(url);
   }
 
   async getDocuments(expenseId: string): Promise<ExpenseDocument[]> {

@@ -2,7 +2,7 @@ import { CanceledError } from 'axios';
 
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
-import { isCopyOf, uploadFiles } from '#/platform/upload';
+import { rememberContent, uploadFiles, type IsCopy } from '#/platform/upload';
 import { UploadError } from '#/services/http/errors';
 import { presentSession } from '#/services/http/presentSession';
 import type { Attempt } from '#/services/http/sendOnce';
@@ -71,9 +71,9 @@ export class FileClient {
     );
   }
 
-  /** Whether this address holds exactly what an upload of the document sends. */
-  isCopy(url: string, document: UploadDocument): Promise<boolean> {
-    return isCopyOf(fileOf(document), url);
+  /** Recognises exactly what an upload of the document sends. */
+  rememberContent(document: UploadDocument): Promise<IsCopy> {
+    return rememberContent(fileOf(document));
   }
 
   async uploadReceiptNoteDocument(

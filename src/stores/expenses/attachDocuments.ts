@@ -1,9 +1,15 @@
 import type { ExpenseDocument } from '#/contracts/records/expenses';
-import type { ExpensesService } from '#/services/expenses/ExpensesService';
+import type { ExpensesService, IsMadeOfIt } from '#/services/expenses/ExpensesService';
 import { fileOf, type UploadDocument } from '#/services/http/FileClient';
 import { EarlierGotThrough, sendOnce, type Trace } from '#/services/http/sendOnce';
 
-type Service = Pick<ExpensesService, 'getDocuments' | 'isMadeOf' | 'uploadDocuments'>;
+type Service = Pick<ExpensesService, 'getDocuments' | 'remember' | 'uploadDocuments'>;
+
+interface Before {
+  documents: Set<string>;
+  /** For each file, which may be discarded before the next attempt. */
+  sent: IsMadeOfIt[];
+}
 
 /**
  * Attaches files to an expense, each of them once, however many attempts it takes. Answers the
@@ -16,18 +22,21 @@ export async function attachDocuments(
   present?: ExpenseDocument[],
 ): Promise<ExpenseDocument[]> {
   try {
-    return await sendOnce.do<ExpenseDocument[], Set<string>>({
+    return await sendOnce.do<ExpenseDocument[], Before>({
       subject: `documents of ${expenseId}`,
       content: files.map(fileOf),
       before: async () => {
         const documents = present ?? (await service.getDocuments(expenseId));
-        return new Set(documents.map(({ id }) => id));
+        return {
+          documents: new Set(documents.map(({ id }) => id)),
+          sent: await Promise.all(files.map((file) => service.remember(file))),
+        };
       },
       send: (attempt) => service.uploadDocuments(attempt, expenseId, files),
       trace: async (before) => {
         const documents = await service.getDocuments(expenseId);
-        const added = documents.filter(({ id }) => !before.has(id));
-        return findMadeOf(service, files, added);
+        const added = documents.filter(({ id }) => !before.documents.has(id));
+        return findMadeOf(before.sent, added);
       },
     });
   } catch (error) {
@@ -42,14 +51,13 @@ export async function attachDocuments(
 
 /** Others attach documents too: only the content tells which are made of these files. */
 async function findMadeOf(
-  service: Service,
-  files: UploadDocument[],
+  sent: IsMadeOfIt[],
   added: ExpenseDocument[],
 ): Promise<Trace<ExpenseDocument[]>> {
   const found: ExpenseDocument[] = [];
-  for (const file of files) {
+  for (const isMadeOfIt of sent) {
     const remaining = added.filter((document) => !found.includes(document));
-    const areMade = await Promise.all(remaining.map((it) => service.isMadeOf(it, file)));
+    const areMade = await Promise.all(remaining.map(isMadeOfIt));
     const document = remaining[areMade.indexOf(true)];
     // The platform may keep another form of a file than was sent.
     if (!document) return added.length ? 'unclear' : 'none';

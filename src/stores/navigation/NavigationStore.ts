@@ -164,6 +164,15 @@ export class NavigationStore extends NavigationBase {
     this.navigate(CommonActions.navigate('ForgotSecurityCode'));
   }
 
+  /** Once it has opened. */
+  closeForgotCode() {
+    this.navigate(() => {
+      const { routes = [] } = this.navigator.getRootState() ?? {};
+      this.closeScreen(routes.find(({ name }) => name === 'ForgotSecurityCode')?.key);
+      return undefined;
+    });
+  }
+
   openSettings() {
     this.open('Settings');
   }

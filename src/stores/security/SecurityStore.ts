@@ -59,7 +59,7 @@ export class SecurityStore {
     private readonly userStore: Pick<UserStore, 'user' | 'checkSession'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'goBack' | 'openForgotCode' | 'whenScreenIsLeft'
+      'closeForgotCode' | 'goBack' | 'openForgotCode' | 'whenScreenIsLeft'
     >,
     private readonly systemStore: Pick<SystemStore, 'appState' | 'hasNetworkConnection'>,
   ) {
@@ -211,10 +211,16 @@ export class SecurityStore {
     this.resume();
   }
 
+  /** Nobody is left to wait for a reset code that wasn't sent: the screen that asked asks again. */
   async forgotCode(): Promise<void> {
     this.navigationStore.openForgotCode();
     this.showSecurityCodeModal = false;
-    await this.securityService.resetSecurityCode();
+    try {
+      await this.securityService.resetSecurityCode();
+    } catch (error) {
+      this.navigationStore.closeForgotCode();
+      throw error;
+    }
   }
 
   cancelReset() {

@@ -200,7 +200,10 @@ export class TriageRequestsStore {
   /** It can also be chosen later, in the expense. */
   private async assignOrder({ expenseId, accountId }: Made, purchaseOrderId: string) {
     const { expenseService } = this.accountStore.getAccountServices(accountId);
-    await expenseService.updateExpense(expenseId, { purchaseOrderId }).catch(showUpdateError);
+    await expenseService.updateExpense(expenseId, { purchaseOrderId }).catch(async () => {
+      const found = await expenseService.getExpense(expenseId);
+      if (found?.purchaseOrderId !== purchaseOrderId) showUpdateError();
+    });
   }
 
   /** One at a time for each request. After a failure it shows as it stands by now. */

@@ -70,14 +70,13 @@ export class ExpenseExtractionStore {
     this.pickedCurrency ??= this.currency;
   }
 
-  /** The expense opens also when the amount couldn't be saved: there it can be entered again. */
+  /** The expense opens also when the amount couldn't be saved: there it stays for another attempt. */
   async onNext(): Promise<void> {
     const { currency, totalAmount, isNextDisabled, opened } = this;
     if (isNextDisabled || this.isSending) return;
     const { screen } = this.navigationStore;
-    await this.sending.send(() =>
-      opened.update({ reconciliation: { totalAmount: parseFloat(totalAmount), currency } }),
-    );
+    opened.type({ reconciliation: { totalAmount: parseFloat(totalAmount), currency } });
+    await this.sending.send(() => opened.save());
     if (this.sending.error) displayErrorToast(this.sending.error);
     screen.goOn(() => this.navigationStore.openExpense({ expenseId: opened.id }));
   }

@@ -227,9 +227,16 @@ export class CardIssueStore {
     }
   }
 
+  /** A card that an earlier attempt has made is for its user to see among the others. */
   private async issueToUser() {
     const cardType = cardTypeInSentence(this.t, this.cardType);
-    await this.issue(this.payload);
+    try {
+      await this.issue(this.payload);
+    } catch (error) {
+      if (!(error instanceof EarlierGotThrough)) throw error;
+      displayErrorToast(error.message);
+      return;
+    }
     showToast({
       type: 'basic',
       text1: this.t('requests:cardRequestIssued', { cardType }),
