@@ -5,7 +5,7 @@ import { ask, pushAbout, returnToApp } from './confirmations';
 import { enterCode } from './keypad';
 
 /** The button or tab to press, or something else to do. */
-type Step = string | RegExp | ((app: App) => unknown);
+export type Step = string | RegExp | ((app: App) => unknown);
 
 /** Named after its route, with the way there from the screen above. */
 type Screen = [name: string, ...way: Step[]];
