@@ -278,3 +278,24 @@ test('files that are shared while others wait leave them, and their account, as 
   const made = Object.values(sandbox.records.expenses).filter(({ title }) => /New Exp/.test(title));
   expect(made).toMatchObject([{ accountId: 'halden-de', documents: [{}] }]);
 });
+
+test('nobody is asked for a rating in the middle of the next receipt', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/platform/v2/expenses-count-per-workflow-step';
+  await app.signIn('maya');
+  await page.getByRole('button', { name: /^Tape/ }).first().click();
+  await app.settled();
+  sandbox.faults.add({ path, delayMs: 3000 });
+  await app.button('Submit').click();
+  await app.button('Add new expense').click();
+  await page.getByRole('button', { name: /^Company cash/ }).click();
+  await app.button('Take a photo').click();
+  await expect.poll(() => sandbox.requests.filter(({ status }) => !status)).toEqual([]);
+  await app.settled();
+  await expect(app.button('Confirm')).toBeVisible();
+  // Now: it would stay until it's answered.
+  expect(await page.getByText('Enjoying Corvane?').count()).toBe(0);
+});

@@ -268,6 +268,11 @@ export class NavigationStore extends NavigationBase {
     return () => void this.accounts.delete(key);
   }
 
+  /** Nothing else is open. */
+  get isAtTabs(): boolean {
+    return !this.navigator.current?.getRootState()?.index;
+  }
+
   /** Absent while what the user does belongs to none. */
   get accountInFront(): string | undefined {
     const { routes = [] } = this.navigator.current?.getRootState() ?? {};

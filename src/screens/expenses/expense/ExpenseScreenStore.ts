@@ -55,7 +55,7 @@ export class ExpenseScreenStore {
     private readonly accountStore: Pick<AccountStore, 'accountFeatures'>,
     private readonly expenseStore: Pick<
       ExpenseStore,
-      'configs' | 'getExpenseCounts' | 'onExpenseDone' | 'opened'
+      'configs' | 'onExpenseDone' | 'opened'
     >,
     teamStore: TeamStore,
     private readonly navigationStore: Pick<NavigationStore, 'arriveAtExpense' | 'screen'>,
@@ -167,11 +167,7 @@ export class ExpenseScreenStore {
       isSubmission ? opened.sendForApproval() : opened.save(),
     );
     if (!isDone) return this.showFailure();
-    if (isSubmission) {
-      // Whoever already does something else isn't asked how they like the app.
-      const { getExpenseCounts, onExpenseDone } = this.expenseStore;
-      (screen.isInFront ? onExpenseDone() : getExpenseCounts()).catch(reportError);
-    }
+    if (isSubmission) this.expenseStore.onExpenseDone(screen).catch(reportError);
     screen.close();
   }
 
