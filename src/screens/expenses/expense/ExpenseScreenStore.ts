@@ -53,10 +53,7 @@ export class ExpenseScreenStore {
   constructor(
     readonly opened: OpenExpense,
     private readonly accountStore: Pick<AccountStore, 'accountFeatures'>,
-    private readonly expenseStore: Pick<
-      ExpenseStore,
-      'configs' | 'onExpenseDone' | 'opened'
-    >,
+    private readonly expenseStore: Pick<ExpenseStore, 'configs' | 'onExpenseDone' | 'opened'>,
     teamStore: TeamStore,
     private readonly navigationStore: Pick<NavigationStore, 'arriveAtExpense' | 'screen'>,
     private readonly customFieldStore: CustomFieldStore,
