@@ -226,7 +226,8 @@ export class NavigationStore extends NavigationBase {
 
   /** Going back leads to the first tab, or to what the user had not finished. */
   arriveAtExpense(params?: AppRoutes['Expense']) {
-    this.selectFirstTabBelow();
+    // What is unfinished leads back to the tab on which it began.
+    if (!this.unsaved.size) this.selectFirstTabBelow();
     this.rearrange((_, routes) => {
       const below = unfinished(routes, this.isUnsaved);
       return [...below, beginning({ name: 'Expense', params }, below)];
