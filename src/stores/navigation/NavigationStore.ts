@@ -245,6 +245,15 @@ export class NavigationStore extends NavigationBase {
     new OpenScreen(this, key).close();
   }
 
+  /** Together with what was opened from it. */
+  closeFrom(key: string) {
+    this.rearrange((_, routes) => {
+      const { below, task, above } = screensAround(routes, key);
+      const index = task.findIndex((route) => route.key === key);
+      return index < 0 ? routes : [...below, ...task.slice(0, index), ...above];
+    });
+  }
+
   /** Tells once that the screen on display has been left for another one. Answers how to stop. */
   whenScreenIsLeft(listener: () => void): () => void {
     const key = this.navigator.current?.getCurrentRoute()?.key;

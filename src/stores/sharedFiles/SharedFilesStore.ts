@@ -3,7 +3,6 @@ import { action, makeAutoObservable, when } from 'mobx';
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
 import { partition } from '#/common/collections';
-import { uuid } from '#/common/uuid';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
 import { deleteTemporaryFile } from '#/platform/temporaryFiles';
@@ -25,10 +24,13 @@ const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png', 'image/he
 
 /** Files that came together. */
 interface Share {
-  id: string;
+  /** Of the screen that asks about them. */
+  key: string;
   files: SharedFile[];
   /** They go to an expense that exists already. */
   isAttaching: boolean;
+  /** They have found their place. */
+  isSettled?: true;
 }
 
 /** What other apps share into this one, until the user has decided what becomes of it. */
@@ -70,12 +72,11 @@ export class SharedFilesStore {
     return this.shares.at(-1)?.isAttaching ?? false;
   }
 
-  /** Until the returned function is called, when the screen that asks about them goes. */
-  open(files: SharedFile[]) {
-    const id = uuid();
-    this.shares = [...this.shares, { id, files, isAttaching: false }];
+  /** Until the returned function is called, when the screen with this key goes. */
+  open(key: string, files: SharedFile[]) {
+    this.shares = [...this.shares, { key, files, isAttaching: false }];
     return action(() => {
-      const share = this.shares.find((it) => it.id === id);
+      const share = this.shares.find((it) => it.key === key);
       this.shares = this.shares.filter((it) => it !== share);
       if (share) deleteFiles(share.files);
     });
@@ -85,10 +86,21 @@ export class SharedFilesStore {
     this.keepOnly((file) => file.filePath !== filePath);
   }
 
-  /** They have found their place, or are of no use. */
   clearState() {
-    this.keepOnly(() => false);
-    this.setIsAttaching(false);
+    this.settle(this.files);
+  }
+
+  /** Others may have been shared since these were. */
+  settle(files: SharedFile[]) {
+    const share = this.shares.find((it) => it.files === files);
+    if (!share) return;
+    const settled = { ...share, files: NONE, isAttaching: false, isSettled: true } as const;
+    this.shares = this.shares.map((it) => (it === share ? settled : it));
+    deleteFiles(files);
+  }
+
+  isSettled(key: string) {
+    return this.shares.some((it) => it.key === key && it.isSettled);
   }
 
   clearFilesAndNavigateToExpenses() {

@@ -27,16 +27,26 @@ type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
 /** Asks what becomes of files that another app shared. */
 export default observer(function SharedFilesScreen({ route, navigation }: Props) {
   const { t } = useTranslation();
-  const { accountStore, purchaseOrdersStore, sharedFilesExpenseStore, sharedFilesStore } =
-    useStores();
+  const {
+    accountStore,
+    navigationStore,
+    purchaseOrdersStore,
+    sharedFilesExpenseStore,
+    sharedFilesStore,
+  } = useStores();
   const { accountId: chosenAccountId, files, createExpenseMode } = route.params;
+  const { key } = route;
   const { filter } = sharedFilesStore;
   const accountId = accountStore.account?.id;
   const hasPurchaseOrders = Boolean(accountStore.accountFeatures[AccountFeatures.purchaseOrders]);
 
   // Once this screen has left, nothing may take these files for a share that is still going on.
-  useEffect(() => sharedFilesStore.open(files), [sharedFilesStore, files]);
-  useUnsavedWork(true, chosenAccountId);
+  useEffect(() => sharedFilesStore.open(key, files), [sharedFilesStore, key, files]);
+  const isSettled = sharedFilesStore.isSettled(key);
+  useUnsavedWork(!isSettled, chosenAccountId);
+  useEffect(() => {
+    if (isSettled) navigationStore.closeFrom(key);
+  }, [isSettled, key, navigationStore]);
 
   // What was attached since isn't offered again.
   useEffect(() => {
