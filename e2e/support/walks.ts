@@ -217,7 +217,7 @@ export const walks: Record<string, Screen[]> = {
     ],
   ],
   'who shares what is no receipt': [
-    ['AddNewExpense', signIn('maya'), share('image/jpeg'), 'Add new expense'],
+    ['AddNewExpense', signIn('maya'), share('image/jpeg'), see(/^Attach to/), 'Add new expense'],
     ['InvalidFileTypes', share('image/gif')],
   ],
   'who drives': [
