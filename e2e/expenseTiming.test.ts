@@ -106,7 +106,14 @@ test('files that are shared during the upload of others stay', async ({ app, pag
   await app.settled();
   await app.button('Add new expense').click();
   await page.getByRole('button', { name: /^Company cash/ }).click();
-  await expect(page.getByText('1/1')).toBeVisible();
+  await expect(page.getByText('1/1').filter({ visible: true })).toBeVisible();
+  // Nothing is left of the first.
+  await expect(page.getByText('Uploading...')).toHaveCount(0);
+  await expect(page.getByText('1/1')).toHaveCount(1);
+  await page.goBack();
+  await app.button('Back').click();
+  await app.button('Close').click();
+  await expect(app.tab('Expenses')).toBeVisible();
 });
 
 test('a screen that is opened without a network comes with it', async ({ app, page, context }) => {

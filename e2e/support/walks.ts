@@ -5,7 +5,7 @@ import { ask, pushAbout, returnToApp } from './confirmations';
 import { enterCode } from './keypad';
 
 /** The button or tab to press, or something else to do. */
-type Step = string | RegExp | ((app: App) => unknown);
+export type Step = string | RegExp | ((app: App) => unknown);
 
 /** Named after its route, with the way there from the screen above. */
 type Screen = [name: string, ...way: Step[]];
@@ -217,7 +217,7 @@ export const walks: Record<string, Screen[]> = {
     ],
   ],
   'who shares what is no receipt': [
-    ['AddNewExpense', signIn('maya'), share('image/jpeg'), 'Add new expense'],
+    ['AddNewExpense', signIn('maya'), share('image/jpeg'), see(/^Attach to/), 'Add new expense'],
     ['InvalidFileTypes', share('image/gif')],
   ],
   'who drives': [

@@ -10,7 +10,8 @@ import { useStores } from '#/stores/StoreContext';
 export function useUnsavedWork(isUnsaved = true, accountId?: string) {
   const { accountStore, navigationStore } = useStores();
   const { key } = useRoute();
-  const [ownAccountId] = useState(accountId ?? accountStore.account?.id);
+  const [firstAccountId] = useState(accountStore.account?.id);
+  const ownAccountId = accountId ?? firstAccountId;
   useEffect(
     () => (isUnsaved ? navigationStore.keepOpen(key) : undefined),
     [isUnsaved, key, navigationStore],

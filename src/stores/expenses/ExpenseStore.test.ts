@@ -158,6 +158,7 @@ describe('the list', () => {
 
 test('shared files can be attached to the expenses without a proof', async () => {
   const { sharedFilesExpenseStore: store, sharedFilesStore } = app.stores;
+  sharedFilesStore.open('screen', []);
   sharedFilesStore.setIsAttaching(true);
   app.switchAccount('halden-de');
   await when(() => store.expenses !== undefined);

@@ -55,7 +55,7 @@ export class ExpenseStore {
     accessControlStore: Pick<AccessControlStore, 'isAdmin' | 'isAccountant' | 'userId'>,
     private readonly accountStore: AccountStore,
     private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
-    navigationStore: NavigationStore,
+    private readonly navigationStore: NavigationStore,
     securityStore: Pick<SecurityStore, 'showSecurityCodeModal' | 'whenAppAuthEnds'>,
     private readonly customFieldStore: CustomFieldStore,
     teamsStore: Pick<TeamStore, 'teams'>,
@@ -159,9 +159,10 @@ export class ExpenseStore {
     this.filters.status = ExpenseFilterStatus.All;
   }
 
-  /** Asks for a rating when the user has got some work out of the way. */
-  async onExpenseDone(): Promise<void> {
+  /** Asks for a rating when the user has got some work out of the way, and begun no other. */
+  async onExpenseDone(screen = this.navigationStore.screen): Promise<void> {
     await this.getExpenseCounts();
+    if (!screen.isInFront && !this.navigationStore.isAtTabs) return;
     const done = (this.expenseCounts?.all ?? 0) - this.waitingForInputOrSubmitCount;
     if (done >= 2 && !this.accountStore.account?.demo) await this.userStore.reviewApp();
   }

@@ -461,6 +461,11 @@ describe('what opens by itself', () => {
       ['Inbox'],
     ],
     [
+      'leads back to the tab on which the unfinished began',
+      [(to) => to.cards.list(), trip, begin, (to) => to.arriveAtExpense(), (to) => to.goBack()],
+      ['Cards', 'NewExpense_AddMileage'],
+    ],
+    [
       'is a task of its own',
       [trip, begin, (to) => to.arriveAtExpense(), trip, (to) => to.openExpense()],
       ['Expenses', 'NewExpense_AddMileage', 'Expense'],

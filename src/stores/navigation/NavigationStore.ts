@@ -235,7 +235,8 @@ export class NavigationStore extends NavigationBase {
 
   /** Going back leads to the first tab, or to what the user had not finished. */
   arriveAtExpense(params?: AppRoutes['Expense']) {
-    this.selectFirstTabBelow();
+    // What is unfinished leads back to the tab on which it began.
+    if (!this.unsaved.size) this.selectFirstTabBelow();
     this.rearrange((_, routes) => {
       const below = unfinished(routes, this.isUnsaved);
       return [...below, beginning({ name: 'Expense', params }, below)];
@@ -251,6 +252,15 @@ export class NavigationStore extends NavigationBase {
   /** For a screen that closes itself: exactly this one, also from below others. */
   closeScreen(key: string | undefined) {
     new OpenScreen(this, key).close();
+  }
+
+  /** Together with what was opened from it. */
+  closeFrom(key: string) {
+    this.rearrange((_, routes) => {
+      const { below, task, above } = screensAround(routes, key);
+      const index = task.findIndex((route) => route.key === key);
+      return index < 0 ? routes : [...below, ...task.slice(0, index), ...above];
+    });
   }
 
   /** Tells once that the screen on display has been left for another one. Answers how to stop. */
@@ -275,6 +285,11 @@ export class NavigationStore extends NavigationBase {
   belongTo(accountId: string, key: string): () => void {
     this.accounts.set(key, accountId);
     return () => void this.accounts.delete(key);
+  }
+
+  /** Nothing else is open. */
+  get isAtTabs(): boolean {
+    return !this.navigator.current?.getRootState()?.index;
   }
 
   /** Absent while what the user does belongs to none. */

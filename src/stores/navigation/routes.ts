@@ -66,7 +66,8 @@ export type AppRoutes = {
   };
 
   AddNewExpense: ExpenseCreation;
-  SharedFiles: ExpenseCreation & { files: SharedFile[] };
+  /** They go to the account that the user has chosen for them, or else to the current one. */
+  SharedFiles: ExpenseCreation & { files: SharedFile[]; accountId?: string };
   ExpenseDetailsPurchaseOrder: { purchaseOrderId?: string; expenseSupplierId?: string };
   SwitchAccounts: undefined;
   InvalidFileTypes: undefined;

@@ -1,7 +1,8 @@
-import { makeAutoObservable, when } from 'mobx';
+import { action, makeAutoObservable, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
+import { partition } from '#/common/collections';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
 import { deleteTemporaryFile } from '#/platform/temporaryFiles';
@@ -21,13 +22,24 @@ export enum SharedFilesFilter {
 /** Phones keep their photos as HEIF. Like all pictures these become JPEGs when they are taken over. */
 const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png', 'image/heic', 'image/heif'];
 
+/** Files that came together. */
+interface Share {
+  /** Of the screen that asks about them. */
+  key: string;
+  files: SharedFile[];
+  /** They go to an expense that exists already. */
+  isAttaching: boolean;
+  /** They have found their place. */
+  isSettled?: true;
+}
+
 /** What other apps share into this one, until the user has decided what becomes of it. */
 export class SharedFilesStore {
-  files: SharedFile[] = [];
   /** The tab on which the user looks for a place for them. */
   filter = SharedFilesFilter.Expenses;
-  /** They go to an expense that exists already. */
-  isAttaching = false;
+
+  /** What is shared while others still wait lies above them. */
+  private shares: Share[] = [];
 
   /** Counts the users who have gone: what was shared with one of them isn't for the next. */
   private departures = 0;
@@ -51,19 +63,44 @@ export class SharedFilesStore {
     ];
   }
 
-  setFiles(files: SharedFile[]) {
-    const dropped = this.files.filter((file) => !files.includes(file));
-    this.files = files;
-    deleteFiles(dropped.map(({ filePath }) => filePath));
+  /** Those that the user is dealing with. */
+  get files(): SharedFile[] {
+    return this.shares.at(-1)?.files ?? NONE;
+  }
+
+  get isAttaching() {
+    return this.shares.at(-1)?.isAttaching ?? false;
+  }
+
+  /** Until the returned function is called, when the screen with this key goes. */
+  open(key: string, files: SharedFile[]) {
+    this.shares = [...this.shares, { key, files, isAttaching: false }];
+    return action(() => {
+      const share = this.shares.find((it) => it.key === key);
+      this.shares = this.shares.filter((it) => it !== share);
+      if (share) deleteFiles(share.files);
+    });
   }
 
   removeFile(filePath: string) {
-    this.setFiles(this.files.filter((file) => file.filePath !== filePath));
+    this.keepOnly((file) => file.filePath !== filePath);
   }
 
   clearState() {
-    this.setFiles([]);
-    this.isAttaching = false;
+    this.settle(this.files);
+  }
+
+  /** Others may have been shared since these were. */
+  settle(files: SharedFile[]) {
+    const share = this.shares.find((it) => it.files === files);
+    if (!share) return;
+    const settled = { ...share, files: NONE, isAttaching: false, isSettled: true } as const;
+    this.shares = this.shares.map((it) => (it === share ? settled : it));
+    deleteFiles(files);
+  }
+
+  isSettled(key: string) {
+    return this.shares.some((it) => it.key === key && it.isSettled);
   }
 
   clearFilesAndNavigateToExpenses() {
@@ -76,7 +113,7 @@ export class SharedFilesStore {
   }
 
   setIsAttaching(isAttaching: boolean) {
-    this.isAttaching = isAttaching;
+    this.change({ isAttaching });
   }
 
   dispose() {
@@ -86,8 +123,20 @@ export class SharedFilesStore {
 
   private forget() {
     this.departures += 1;
-    this.clearState();
+    this.shares.forEach(({ files }) => deleteFiles(files));
+    this.shares = [];
     this.filter = SharedFilesFilter.Expenses;
+  }
+
+  private keepOnly(isKept: (file: SharedFile) => boolean) {
+    const [kept, dropped] = partition(this.files, isKept);
+    this.change({ files: kept });
+    deleteFiles(dropped);
+  }
+
+  private change(changes: Partial<Share>) {
+    const share = this.shares.at(-1);
+    if (share) this.shares = [...this.shares.slice(0, -1), { ...share, ...changes }];
   }
 
   private async receive(received: ReceivedFile[]) {
@@ -95,7 +144,7 @@ export class SharedFilesStore {
     // At the sign-in they wait for whoever comes.
     await when(() => this.accountStore.accounts !== undefined || departures !== this.departures);
     if (received.some(({ contentType }) => !SUPPORTED_TYPES.includes(contentType))) {
-      deleteFiles(received.map(({ path }) => path));
+      deletePaths(received.map(({ path }) => path));
       return this.navigationStore.arrive('InvalidFileTypes');
     }
     const files: SharedFile[] = [];
@@ -105,7 +154,7 @@ export class SharedFilesStore {
     }
     if (!files.length) throw new Error('None of the shared files could be read');
     if (departures === this.departures) this.navigationStore.arrive('SharedFiles', { files });
-    else deleteFiles(files.map(({ filePath }) => filePath));
+    else deleteFiles(files);
   }
 }
 
@@ -118,10 +167,15 @@ async function toSharedFile({ path, contentType }: ReceivedFile): Promise<Shared
 async function takeOver(path: string): Promise<string> {
   const { importImage } = await import('#/platform/documentImages');
   const image = await importImage(path);
-  deleteFiles([path]);
+  deletePaths([path]);
   return image;
 }
 
-function deleteFiles(paths: string[]) {
+const deleteFiles = (files: SharedFile[]) => deletePaths(files.map(({ filePath }) => filePath));
+
+function deletePaths(paths: string[]) {
   for (const path of paths) deleteTemporaryFile(path).catch(reportError);
 }
+
+/** Always the same, for those who compare. */
+const NONE: SharedFile[] = [];

@@ -10,6 +10,7 @@ import { useStores } from '#/stores/StoreContext';
 import { displayFailureToast } from '#/stores/displayFailureToast';
 import { Text } from '#/ui/components/Text';
 import { TaggedText } from '#/ui/TaggedText';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 interface Props {
   /** Asks for the code that proves the user. */
@@ -32,6 +33,7 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   const [isSaving, setSaving] = useState(false);
   const isLeft = useRef(false);
   useEffect(() => () => void (isLeft.current = true), []);
+  useUnsavedWork();
 
   const prove = async (code: string) => {
     const isRight = await securityStore.verifySecurityCode(code, isReset);

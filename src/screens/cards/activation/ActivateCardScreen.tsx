@@ -13,6 +13,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 export default observer(function ActivateCardScreen() {
   const { t } = useTranslation();
@@ -21,6 +22,7 @@ export default observer(function ActivateCardScreen() {
   const [store] = useState(() => new Store(cardStore));
   const { activatedCard, error, isActivating, paymentProvider } = store;
   useEffect(() => store.open(), [store]);
+  useUnsavedWork(!activatedCard);
 
   if (activatedCard) return <CardActivated card={activatedCard} provider={paymentProvider} />;
   return (

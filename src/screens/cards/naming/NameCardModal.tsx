@@ -18,6 +18,7 @@ import { DismissKeyboardView } from '#/ui/components/DismissKeyboardView';
 import { TextInput } from '#/ui/components/TextInput';
 import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 export default observer(function NameCardModal() {
   const { t } = useTranslation();
@@ -27,6 +28,7 @@ export default observer(function NameCardModal() {
   const [card] = useState(cardsScreenStore.currentCard);
   const [cardName, setCardName] = useState(card?.name ?? '');
   const [saving] = useState(() => new Submission(reportAndTell));
+  useUnsavedWork();
   const field = useRef<NativeTextInput>(null);
 
   function reportAndTell(error: unknown) {

@@ -70,8 +70,7 @@ export class CreateExpenseScreenStore {
     const { accountId, expense, target, type } = this;
     if (this.isAttaching) await target.uploadDocuments(documents, expense);
     else await target.createExpense(documents, type, { accountId });
-    // Others may have been shared meanwhile.
-    if (this.sharedFilesStore.files === files) this.sharedFilesStore.clearState();
+    this.sharedFilesStore.settle(files);
   }
 }
 

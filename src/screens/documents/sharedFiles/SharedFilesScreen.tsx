@@ -15,6 +15,7 @@ import { RowButton } from '#/ui/lists/RowButton';
 import { MenuStyles } from '#/ui/styles/MenuStyles';
 import { TabFilter } from '#/ui/tabs/TabFilter';
 import { colors } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { FilesPreview } from './FilesPreview';
 import { OpenPurchaseOrders } from './OpenPurchaseOrders';
@@ -25,16 +26,26 @@ type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
 /** Asks what becomes of files that another app shared. */
 export default observer(function SharedFilesScreen({ route, navigation }: Props) {
   const { t } = useTranslation();
-  const { accountStore, purchaseOrdersStore, sharedFilesExpenseStore, sharedFilesStore } =
-    useStores();
-  const { files, createExpenseMode } = route.params;
+  const {
+    accountStore,
+    navigationStore,
+    purchaseOrdersStore,
+    sharedFilesExpenseStore,
+    sharedFilesStore,
+  } = useStores();
+  const { accountId: chosenAccountId, files, createExpenseMode } = route.params;
+  const { key } = route;
   const { filter } = sharedFilesStore;
   const accountId = accountStore.account?.id;
   const hasPurchaseOrders = Boolean(accountStore.accountFeatures[AccountFeatures.purchaseOrders]);
 
-  useEffect(() => sharedFilesStore.setFiles(files), [sharedFilesStore, files]);
   // Once this screen has left, nothing may take these files for a share that is still going on.
-  useEffect(() => sharedFilesStore.clearState, [sharedFilesStore]);
+  useEffect(() => sharedFilesStore.open(key, files), [sharedFilesStore, key, files]);
+  const isSettled = sharedFilesStore.isSettled(key);
+  useUnsavedWork(!isSettled, chosenAccountId);
+  useEffect(() => {
+    if (isSettled) navigationStore.closeFrom(key);
+  }, [isSettled, key, navigationStore]);
 
   // What was attached since isn't offered again.
   useEffect(() => {

@@ -53,10 +53,7 @@ export class ExpenseScreenStore {
   constructor(
     readonly opened: OpenExpense,
     private readonly accountStore: Pick<AccountStore, 'accountFeatures'>,
-    private readonly expenseStore: Pick<
-      ExpenseStore,
-      'configs' | 'getExpenseCounts' | 'onExpenseDone' | 'opened'
-    >,
+    private readonly expenseStore: Pick<ExpenseStore, 'configs' | 'onExpenseDone' | 'opened'>,
     teamStore: TeamStore,
     private readonly navigationStore: Pick<NavigationStore, 'arriveAtExpense' | 'screen'>,
     private readonly customFieldStore: CustomFieldStore,
@@ -167,11 +164,7 @@ export class ExpenseScreenStore {
       isSubmission ? opened.sendForApproval() : opened.save(),
     );
     if (!isDone) return this.showFailure();
-    if (isSubmission) {
-      // Whoever already does something else isn't asked how they like the app.
-      const { getExpenseCounts, onExpenseDone } = this.expenseStore;
-      (screen.isInFront ? onExpenseDone() : getExpenseCounts()).catch(reportError);
-    }
+    if (isSubmission) this.expenseStore.onExpenseDone(screen).catch(reportError);
     screen.close();
   }
 

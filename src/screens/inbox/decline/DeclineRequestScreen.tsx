@@ -16,6 +16,7 @@ import { ErrorText } from '#/ui/components/ErrorText';
 import { Text } from '#/ui/components/Text';
 import { TextInput } from '#/ui/components/TextInput';
 import { colors, text } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import {
   DeclineRequestAction,
@@ -39,6 +40,7 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
   const { message, latestMessage, selectedActionId: action } = store;
   const { declineNote = '', showError, isDeclining } = store;
   const { requestState } = store.canExpenseBeDeletedData;
+  useUnsavedWork();
 
   const options = useMemo(
     () => (message ? getDeclineOptionsByMessageType(message, t) : { options: [] }),

@@ -8,6 +8,7 @@ import type { AppRoutes } from '#/stores/navigation/routes';
 import { Text } from '#/ui/components/Text';
 import { ScreenStyle } from '#/ui/requests/RequestStyles';
 import { colors, text } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { InlineDetails } from './InlineDetails';
 import { useTriageEmailStore } from './useTriageEmailStore';
@@ -20,6 +21,7 @@ export default observer(function AddMissingDetails({
   const { messageId, selectedValues } = route.params;
   const store = useTriageEmailStore(messageId, selectedValues?.account);
   const { accountId, accountName, isPending, processingSubmission } = store;
+  useUnsavedWork(isPending);
   return (
     <View style={ScreenStyle.container}>
       <RequestNavigation

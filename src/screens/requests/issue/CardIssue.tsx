@@ -11,6 +11,7 @@ import { ErrorText } from '#/ui/components/ErrorText';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { Loading } from '#/ui/requests/Loading';
 import { colors } from '#/ui/theme/theme';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { requestStyles } from '../requestStyles';
 import { UsAddressSearch } from './address/UsAddressSearch';
@@ -34,6 +35,7 @@ export const CardIssue = observer(function CardIssue({ cardRequestStore, onIssue
     [stores, t, cardRequestStore],
   );
   useEffect(() => store.open(), [store]);
+  useUnsavedWork();
 
   const issue = async () => {
     if (await store.onIssueCard()) onIssued?.();

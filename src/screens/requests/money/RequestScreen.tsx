@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useStores } from '#/stores/StoreContext';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { CrossFade } from '../CrossFade';
 import { MoneyRequestStore, type MoneyRequest } from './MoneyRequestStore';
@@ -14,6 +15,7 @@ export const RequestScreen = observer(function RequestScreen(request: MoneyReque
   const stores = useStores();
   const [store] = useState(() => new MoneyRequestStore(request, stores, t));
   useEffect(() => store.open(), [store]);
+  useUnsavedWork(!store.requestResult);
   return (
     <CrossFade next={store.requestResult && <ResultView store={store} />}>
       <RequestFunds store={store} />

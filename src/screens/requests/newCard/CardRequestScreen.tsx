@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { CrossFade } from '../CrossFade';
 import { RequestSent } from '../RequestSent';
@@ -18,6 +19,7 @@ export default observer(function CardRequestScreen({ route }: Props) {
   const stores = useStores();
   const [store] = useState(() => new NewCardStore(stores, t));
   useEffect(() => store.open(), [store]);
+  useUnsavedWork(!store.cardRequestResult);
   const answer = store.cardRequestResult && (
     <RequestSent notice={store.error} onDone={store.closeScreen} onInbox={store.goToInbox} />
   );

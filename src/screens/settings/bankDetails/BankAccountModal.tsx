@@ -16,6 +16,7 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
 import { SelectInput } from '#/ui/forms/SelectInput';
 import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { settingsStyles } from '../settingsStyles';
 import { useSaveButton } from '../useSaveButton';
@@ -48,6 +49,7 @@ const BankAccountForm = observer(function BankAccountForm({ account, onSaved }: 
     () => new FormDataStore(account.id, bankAccountsStore, ibanStore, userStore, t),
   );
   useEffect(() => store.start(), [store]);
+  useUnsavedWork();
   useSaveButton({
     onSave: async () => {
       if (await store.confirm()) onSaved();

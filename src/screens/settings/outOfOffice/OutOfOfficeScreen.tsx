@@ -13,6 +13,7 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
 import { MenuStyles } from '#/ui/styles/MenuStyles';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { settingsStyles } from '../settingsStyles';
 import { useSaveButton } from '../useSaveButton';
@@ -28,6 +29,7 @@ export default observer(function OutOfOfficeScreen({ route }: Props) {
   const { t } = useTranslation();
   const [store] = useState(() => new OutOfOfficeStore(vacationStore, t));
   useEffect(() => store.follow(), [store]);
+  useUnsavedWork();
 
   const { params } = route;
   useEffect(() => {
