@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -11,7 +11,7 @@ import { headerBack } from '#/app/headerBack';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
-import { useBackButton } from '#/platform/backButton';
+import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
@@ -29,16 +29,14 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
   const { accountStore, securityStore } = useStores();
-  useBackButton(navigationStore.navigator);
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
   // The first frame is on display when the next one begins.
   useEffect(() => void requestAnimationFrame(() => setTimeout(firstScreen.arrive)), []);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer
-      ref={navigationStore.navigator}
+      navigator={navigationStore.navigator}
       theme={theme}
-      documentTitle={{ enabled: false }}
       onStateChange={() => accountStore.keep(navigationStore.accountInFront)}
     >
       <Stack.Navigator

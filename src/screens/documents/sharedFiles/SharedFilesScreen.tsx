@@ -26,8 +26,13 @@ type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
 /** Asks what becomes of files that another app shared. */
 export default observer(function SharedFilesScreen({ route, navigation }: Props) {
   const { t } = useTranslation();
-  const { accountStore, purchaseOrdersStore, sharedFilesExpenseStore, sharedFilesStore } =
-    useStores();
+  const {
+    accountStore,
+    navigationStore,
+    purchaseOrdersStore,
+    sharedFilesExpenseStore,
+    sharedFilesStore,
+  } = useStores();
   const { files, createExpenseMode } = route.params;
   const { filter } = sharedFilesStore;
   const accountId = accountStore.account?.id;
@@ -61,7 +66,7 @@ export default observer(function SharedFilesScreen({ route, navigation }: Props)
     <View style={styles.screen}>
       <RowButton
         title={accountStore.account?.name ?? ''}
-        onPress={() => navigation.navigate('SwitchAccounts')}
+        onPress={() => navigationStore.open('SwitchAccounts')}
         right={<Icon name="chevron-forward" type="ionicon" color={colors.dark_neutral_1} />}
         style={[MenuStyles.button, MenuStyles.buttonBorderTop]}
       />

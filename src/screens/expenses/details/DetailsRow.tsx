@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName, type IconType } from '#/ui/components/Icon';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -43,7 +44,7 @@ export function DetailsRow({
   );
   if (!onPress) return <View style={detailsRowStyles.row}>{content}</View>;
   return (
-    <Pressable
+    <Touchable
       {...(hasButtons ? notAccessible : { role: 'button', 'aria-label': label })}
       disabled={disabled}
       onPress={onPress}
@@ -55,7 +56,7 @@ export function DetailsRow({
       ) : (
         <Icon {...chevron} />
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
