@@ -43,6 +43,14 @@ function only(name, importName, message) {
   return { name, importNames: [importName], message };
 }
 
+const changeableRecord = [
+  'TSPropertySignature[readonly=false]',
+  ':not(TSTypeOperator) > TSArrayType',
+].map((selector) => ({
+  selector,
+  message: 'Records are replaced, never changed in place: write `readonly`.',
+}));
+
 const unobservedField = {
   selector:
     'ClassBody:has(CallExpression[callee.name="makeAutoObservable"]) > PropertyDefinition[optional=true][readonly=false][value=null]',
@@ -108,6 +116,10 @@ export default tseslint.config(
     // Signing in has a stack of its own, in which every step is taken once.
     files: ['src/stores/navigation/**', 'src/{screens,stores}/auth/**'],
     rules: { 'no-restricted-properties': 'off' },
+  },
+  {
+    files: ['src/contracts/records/**'],
+    rules: { 'no-restricted-syntax': ['error', ...changeableRecord] },
   },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },

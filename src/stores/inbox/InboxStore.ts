@@ -47,7 +47,7 @@ export interface InboxFilter extends Pick<InboxQuery, 'type' | 'accounts'> {
 
 const PAGE_SIZE = 20;
 
-const isAllowed = (value: string, rules?: InboxFilterRule[]) =>
+const isAllowed = (value: string, rules?: readonly InboxFilterRule[]) =>
   !rules || rules.some((rule) => rule.value === value);
 
 /** What waits for the user's decision and what the user asked for, in all of their accounts. */

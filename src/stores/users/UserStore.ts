@@ -195,7 +195,7 @@ export class UserStore {
   async _handleAppReview(hasReviewedApp: boolean): Promise<void> {
     const { user } = this;
     if (!user) return;
-    runInAction(() => (user.hasReviewedApp = hasReviewedApp));
+    this.change(user.id, { hasReviewedApp });
     await this.cloudDocuments.merge('users', user.id, { hasReviewedApp }).catch(reportError);
   }
 
@@ -264,9 +264,7 @@ export class UserStore {
   async verifyPhone(code: string): Promise<void> {
     const userId = this.user?.id;
     await this.usersService.verifyPhone(code);
-    runInAction(() => {
-      if (this.user && this.user.id === userId) this.user.phoneNumberVerified = true;
-    });
+    this.change(userId, { phoneNumberVerified: true });
   }
 
   verifySignUp(userId: string, code: string): Promise<SignUpCredentials> {
@@ -287,7 +285,7 @@ export class UserStore {
     );
   }
 
-  getUserRequiredFieldsPerProvider(provider: string): string[] {
+  getUserRequiredFieldsPerProvider(provider: string): readonly string[] {
     return this.user?.requiredFields?.[provider] ?? [];
   }
 
@@ -356,12 +354,17 @@ export class UserStore {
     return document ?? {};
   }
 
+  /** In place: whoever follows the user would take a new record for a new sign-in. */
+  private change(userId: string | undefined, changes: Partial<UserProfile>) {
+    if (this.user && this.user.id === userId) Object.assign(this.user, changes);
+  }
+
   private async saveLanguage({ id }: UserProfile, language: Language) {
     try {
       await this.usersService.updateUserData(id, { language });
       const { user } = this;
       if (user?.id !== id) return;
-      runInAction(() => (user.language = language));
+      this.change(id, { language });
       await this.setAppLanguage(language);
     } catch {
       return;

@@ -256,8 +256,10 @@ export class RequestFrame {
 
 function withStatus(message: UserMessage, status?: RequestStatus): UserMessage {
   const { cardRequest, expenseRequest } = message.data;
-  const data: UserMessageData = { ...message.data };
-  if (status && cardRequest) data.cardRequest = { ...cardRequest, status };
-  if (status && expenseRequest) data.expenseRequest = { ...expenseRequest, status };
+  const data: UserMessageData = {
+    ...message.data,
+    ...(status && cardRequest && { cardRequest: { ...cardRequest, status } }),
+    ...(status && expenseRequest && { expenseRequest: { ...expenseRequest, status } }),
+  };
   return { ...message, completed: true, data };
 }
