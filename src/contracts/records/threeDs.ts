@@ -14,7 +14,7 @@ export interface ThreeDsChallengeRecord {
   readonly authenticationType?: ThreeDsChallengeAuthenticationType;
 }
 
-/** How the user proved themselves before the decision. */
+/** How the user proved to be the one who is signed in: "None" stands for a typed code. */
 export interface AppAuthContext {
   readonly biometryType: BiometryType;
 }

@@ -10,7 +10,7 @@ import { reportError } from '#/platform/crashReporting';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
 import { InboxService } from '#/services/inbox/InboxService';
-import type { CardRequestStore } from '#/stores/cardRequests/CardRequestStore';
+import type { NewCardRequestStore } from '#/stores/cardRequests/NewCardRequestStore';
 import type { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
 import {
   decideOnce,
@@ -82,7 +82,10 @@ export class InboxStore {
       FundAtmRequestStore,
       'fundsRequested' | 'getCardRequest' | 'mapCardRequest'
     >,
-    private readonly cardRequestStore: Pick<CardRequestStore, 'getCardRequest' | 'mapCardRequest'>,
+    private readonly cardRequestStore: Pick<
+      NewCardRequestStore,
+      'getCardRequest' | 'mapCardRequest'
+    >,
     private readonly systemStore: Pick<SystemStore, 'hasNetworkConnection'>,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'arrive' | 'arriveAtTab'>,

@@ -416,7 +416,7 @@ it('keeps requests until the app is on display, in their order', () => {
 it('forgets what was asked for before a sign-out', () => {
   store.openExpense();
   store.inbox.details('fund-request:a:c:r');
-  identity.hub.dispatch('auth', { event: 'signOut' });
+  identity.hub.auth.next({ event: 'signOut' });
   showApp();
   tick();
   expect(openScreens()).toEqual(['Expenses']);

@@ -5,7 +5,7 @@ import { forgetWithUser } from '#/access/forgetWithUser';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
 import { deleteTemporaryFile } from '#/platform/temporaryFiles';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import {
   ISharedFileType,
   sharedFileTypeOf,

@@ -20,8 +20,7 @@ import type {
 import i18n from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
 import { reportError, setCrashReportUser } from '#/platform/crashReporting';
-import type { HubEvent } from '#/platform/hub';
-import { identity, NO_CURRENT_USER, type IdentityUser } from '#/platform/identity';
+import { identity, NO_CURRENT_USER, type HubEvent, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
 import { deleteViewedDocuments } from '#/platform/temporaryFiles';
 import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
@@ -92,7 +91,7 @@ export class UserStore {
           if (state === 'active') this.openConfirmLoginIfChallengesExist().catch(ignore);
         },
       ),
-      identity.hub.listen('auth', this.hubListener),
+      identity.hub.auth.subscribe(this.hubListener),
       onBecomeObserved(this, 'insuranceStatus', () => this.loadInsuranceStatus().catch(ignore)),
       onBecomeUnobserved(this, 'insuranceStatus', () => this.forgetInsuranceStatus()),
     ];

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AddToWalletView } from '#/platform/AddToWalletView';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { Touchable } from '#/ui/components/Touchable';
 

@@ -9,12 +9,13 @@ import {
   DocumentCamera,
   type DocumentCameraHandle,
   type Guidance,
+  type FlashMode,
 } from '#/platform/DocumentCamera';
 import { os } from '#/platform/os';
 import { showToast } from '#/platform/toast';
 import type { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
 import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
-import { FlashModes, SourceType } from '#/services/http/FileClient';
+import { SourceType } from '#/services/http/FileClient';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
@@ -32,11 +33,7 @@ import {
   toImageDocument,
 } from './pickDocument';
 
-const nextFlash = {
-  [FlashModes.AUTO]: FlashModes.ON,
-  [FlashModes.ON]: FlashModes.OFF,
-  [FlashModes.OFF]: FlashModes.AUTO,
-};
+const nextFlash = { auto: 'on', on: 'off', off: 'auto' } as const;
 
 /** The camera, and the ways to documents that are on the phone already. */
 export const DocumentPicker = observer(function DocumentPicker({
@@ -47,7 +44,7 @@ export const DocumentPicker = observer(function DocumentPicker({
   const { t } = useTranslation();
   const { accountStore } = useStores();
   const camera = useRef<DocumentCameraHandle>(null);
-  const [flash, setFlash] = useState(FlashModes.AUTO);
+  const [flash, setFlash] = useState<FlashMode>('auto');
   const [cameraState, setCameraState] = useState<'starting' | 'ready' | 'unavailable'>('starting');
   const [guidance, setGuidance] = useState<Guidance>();
   const [isBusy, setBusy] = useState(false);

@@ -8,10 +8,9 @@ import { PurchaseOrderItemType } from '#/contracts/purchaseOrders/PurchaseOrders
 import { showAlert, type AlertButton } from '#/platform/alert';
 import { PurchaseOrderList } from '#/screens/documents/purchaseOrders/PurchaseOrderList';
 import { UploadDocument } from '#/screens/documents/preview/UploadDocument';
-import { textOfFailure } from '#/stores/displayFailureToast';
+import { displayErrorToast, textOfFailure } from '#/stores/toasts';
 import { CreateExpenseMode, documentTypeOf } from '#/stores/navigation/sharedFiles';
 import { useStores } from '#/stores/StoreContext';
-import { displayErrorToast } from '#/ui/requests/toasts';
 
 /** The orders that shared files can belong to, as an invoice or as a receipt note. */
 export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({

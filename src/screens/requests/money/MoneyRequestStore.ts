@@ -17,7 +17,7 @@ import { reportError } from '#/platform/crashReporting';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
-import { displayErrorToast, displaySuccessToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 
 import { textOfFailure } from '../errorText';
 import { teamsIn } from '../pickers/teamsIn';
