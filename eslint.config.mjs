@@ -57,6 +57,13 @@ const unobservedField = {
   message: "Without an initialiser it isn't observed: write `= undefined`.",
 };
 
+const effectOfDrawing = {
+  selector:
+    'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
+  message:
+    'React may draw a screen that never opens: begin in `open()`, which answers how to stop.',
+};
+
 export default tseslint.config(
   {
     ignores: [
@@ -120,6 +127,11 @@ export default tseslint.config(
   {
     files: ['src/contracts/records/**'],
     rules: { 'no-restricted-syntax': ['error', ...changeableRecord] },
+  },
+  {
+    files: ['src/screens/**'],
+    ignores: ['src/screens/confirmations/**'],
+    rules: { 'no-restricted-syntax': ['error', unobservedField, effectOfDrawing] },
   },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },

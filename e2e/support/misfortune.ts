@@ -37,7 +37,7 @@ function claimsOf({ authorization = '' }: LoggedRequest): { sub?: string; origin
   return claims ? JSON.parse(Buffer.from(claims, 'base64url').toString()) : {};
 }
 
-const isChange = ({ method, path }: LoggedRequest) =>
+export const isChange = ({ method, path }: LoggedRequest) =>
   method !== 'GET' && !/search|count|messages|identity/.test(path);
 
 const kindOf = (call: LoggedRequest) =>

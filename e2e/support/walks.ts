@@ -10,7 +10,7 @@ type Step = string | RegExp | ((app: App) => unknown);
 /** Named after its route, with the way there from the screen above. */
 type Screen = [name: string, ...way: Step[]];
 
-export const take = (step: Step, app: App) =>
+export const take = async (step: Step, app: App) =>
   typeof step === 'function' ? step(app) : press(app, step);
 
 const press = ({ page }: App, name: string | RegExp) =>

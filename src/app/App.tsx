@@ -51,7 +51,7 @@ export default observer(function App() {
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
       <KeyboardProvider>
         <StatusBar barStyle="dark-content" />
-        <ErrorBoundary fallback={failure}>
+        <ErrorBoundary fallback={() => failure}>
           {store ? <GatedApp store={store} /> : failure}
           <AlertHost />
         </ErrorBoundary>

@@ -3,12 +3,13 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Suspense, useEffect, type ComponentType, type ReactNode } from 'react';
+import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { headerBack } from '#/app/headerBack';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
+import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
 import { NavigationContainer } from '#/platform/NavigationContainer';
@@ -16,7 +17,6 @@ import { os } from '#/platform/os';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
-import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
 import { AppBarStyles } from '#/ui/styles/AppBarStyles';
 import { colors as palette } from '#/ui/theme/palette';
@@ -46,7 +46,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
           ...headerBack(t('common:back')),
           presentation: presentationOf(route.key, navigation.getState().routes),
         })}
-        screenLayout={LoadingScreen}
+        screenLayout={ScreenLayout}
       >
         {routeNames.map((name) => (
           <Stack.Screen
@@ -64,11 +64,17 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
 
 interface LayoutProps {
   options: NativeStackNavigationOptions;
+  navigation: { canGoBack(): boolean; goBack(): void };
   children: ReactNode;
 }
 
-function LoadingScreen({ options, children }: LayoutProps) {
-  const screen = <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>;
+function ScreenLayout({ options, navigation, children }: LayoutProps) {
+  const needsWayBack = options.headerShown === false && navigation.canGoBack();
+  const screen = (
+    <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
+      {children}
+    </ScreenBoundary>
+  );
   return os === 'ios' && options.presentation === 'modal' ? <Sheet>{screen}</Sheet> : screen;
 }
 

@@ -3,12 +3,11 @@ import { Component, type ReactNode } from 'react';
 import { reportError } from '#/platform/crashReporting';
 
 interface Props {
-  /** Takes the place of everything once a part of it can't be drawn. */
-  fallback: ReactNode;
+  /** Takes the place of the children once a part of them can't be drawn; `retry` draws them anew. */
+  fallback: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
-/** Without it, one record that a screen stumbles over closes the whole app. */
 export class ErrorBoundary extends Component<Props> {
   override state = { hasFailed: false };
 
@@ -20,7 +19,9 @@ export class ErrorBoundary extends Component<Props> {
     reportError(error);
   }
 
+  private readonly retry = () => this.setState({ hasFailed: false });
+
   override render() {
-    return this.state.hasFailed ? this.props.fallback : this.props.children;
+    return this.state.hasFailed ? this.props.fallback(this.retry) : this.props.children;
   }
 }

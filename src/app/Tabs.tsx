@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createBottomTabNavigator, type BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
+import { lazy, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
-import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { CardNavIcon } from '#/ui/tabs/CardNavIcon';
 import { ExpenseNavIcon } from '#/ui/tabs/ExpenseNavIcon';
 import { InboxNavIcon } from '#/ui/tabs/InboxNavIcon';
@@ -62,7 +62,7 @@ function TabFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   return (
     <View style={styles.tab} {...(!isFocused && outOfReach)}>
-      <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>
+      <ScreenBoundary>{children}</ScreenBoundary>
     </View>
   );
 }

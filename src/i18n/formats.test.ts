@@ -61,6 +61,7 @@ test('other date conversions stay the platform’s', () => {
   expect(date.toLocaleString('en-GB', { timeZone: 'UTC' })).toBe('15/07/2024, 12:00:00');
   expect(new Date(NaN).toLocaleString('en-US', { timeZone: 'UTC' })).toBe('Invalid Date');
   expect(getTimeZoneOffset('Asia/Kolkata')).toBe('GMT+5:30');
+  expect(getTimeZoneOffset('Europe/Atlantis')).toBe('Europe/Atlantis');
 });
 
 test('names of months and weekdays', () => {

@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 
 import { pathOf, type Endpoint, type OneTimeEndpoint } from '#/services/endpoint';
-import { checkAnswer, readJson } from '#/services/http/answers';
+import { readJson, usableAnswer } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
 import type { Attempt } from '#/services/http/sendOnce';
 
@@ -51,6 +51,5 @@ async function request<Answer, Body>(
     data: body,
     transformResponse: readJson,
   });
-  checkAnswer(endpoint, data);
-  return data;
+  return usableAnswer(endpoint, data);
 }

@@ -1,10 +1,7 @@
 import * as z from 'zod/mini';
 
-/**
- * What the app relies on where money or access depends on an answer. Whatever else a record holds
- * passes as it is.
- */
-const once = <Schema>(make: () => Schema) => {
+/** A check is made when its first answer arrives: the start of the app needs few. */
+export const once = <Schema>(make: () => Schema) => {
   let made: Schema | undefined;
   return () => (made ??= make());
 };
@@ -15,6 +12,10 @@ const confirmable = { id: z.string(), status: z.string(), expiresAt: z.string() 
 const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
   once(() => z.looseObject({ ...confirmable, [payments]: z.array(z.looseObject(money)) }));
 
+/**
+ * What the app relies on where money or access depends on an answer. Whatever else a record holds
+ * passes as it is.
+ */
 export const checks = {
   newId: once(() => z.string().check(z.minLength(1))),
   hasSecurityCode: once(() => z.looseObject({ hasSecurityCode: z.boolean() })),
@@ -35,6 +36,16 @@ export const checks = {
   /** Without its key a device could never prove itself again. */
   newPushFactor: once(() => z.looseObject({ sid: z.string(), key: z.string() })),
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
+  mileageConfig: once(() =>
+    z.looseObject({
+      distanceUnit: z.string(),
+      ratesConfig: z.looseObject({
+        rateType: z.string(),
+        vehicles: z.record(z.string(), z.looseObject({ rates: z.looseObject({}) })),
+      }),
+    }),
+  ),
+  totalDistance: once(() => z.looseObject({ totalDistance: z.number() })),
   /** A request as it stands after a decision on it, or right after it was made. */
   request: once(() => z.looseObject({ status: z.string() })),
   bulkApproval: once(() =>

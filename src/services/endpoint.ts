@@ -12,7 +12,7 @@ export interface Endpoint<Answer = unknown, Body = undefined> {
   readonly path: string;
   /** Nobody reads the answer, which is empty or any JSON. */
   readonly isCommand?: boolean;
-  /** What the app relies on in the answer. */
+  /** What the app relies on in the answer. It may leave out what can't be used. */
   readonly check?: () => ZodMiniType;
   readonly __answer?: Answer;
   readonly __body?: Body;

@@ -81,6 +81,7 @@ import type { Wire } from '#/contracts/Wire';
 import { checks } from '#/services/checks';
 import { command, endpoint, oneTime } from '#/services/endpoint';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
+import { records } from '#/services/records';
 
 type Items<T> = { items: T[] };
 type Page<T> = Items<T> & { total: number };
@@ -125,9 +126,13 @@ export const mainApi = {
     authorise: command<{ accounts: unknown }>('POST', '/live-feed-auth-accounts'),
   },
   inbox: {
-    search: endpoint<Page<UserMessageRecord>, InboxSearch>('POST', '/user/messages'),
+    search: endpoint<Page<UserMessageRecord>, InboxSearch>(
+      'POST',
+      '/user/messages',
+      records.messages,
+    ),
     counts: endpoint<InboxCounts, { version: '2' }>('POST', '/user/message-counts'),
-    get: endpoint<UserMessageRecord>('GET', '/user/messages/:messageId'),
+    get: endpoint<UserMessageRecord>('GET', '/user/messages/:messageId', records.message),
   },
   triageEmails: {
     createExpense: oneTime(
@@ -142,7 +147,7 @@ export const mainApi = {
     ),
   },
   cards: {
-    list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards'),
+    list: endpoint<Items<CorvaneCardRecord>>('GET', '/cards', records.cards),
     get: endpoint<CorvaneCardRecord>('GET', '/cards/:cardId'),
     issue: oneTime(endpoint<unknown, IssueCardsRequest>('POST', '/members/cards')),
     setName: command<{ name: string }>('POST', '/cards/:cardId/name'),
@@ -154,7 +159,7 @@ export const mainApi = {
     ),
   },
   linkedCards: {
-    list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards'),
+    list: endpoint<Items<Wire<LinkedCardRecord>>>('GET', '/user-linked-cards', records.cards),
     get: endpoint<Wire<LinkedCardRecord>>('GET', '/linked-cards/:cardId'),
     issue: oneTime(endpoint<unknown, object>('POST', '/linked-cards')),
     setName: command<{ name: string }>('POST', '/linked-cards/:cardId/name'),
@@ -186,11 +191,15 @@ export const mainApi = {
   },
   auditLogs: {
     /** Query: `cardRequestId` or `expenseRequestId`. */
-    list: endpoint<Items<AuditLogEntry>>('GET', '/audit-logs'),
+    list: endpoint<Items<AuditLogEntry>>('GET', '/audit-logs', records.auditLogs),
   },
   expenses: {
     /** Query: `own`, `skip`, `take`, `olderThan`, `status`. */
-    search: endpoint<Page<ExpenseRecord>, ExpenseQuery>('POST', '/expenses-search'),
+    search: endpoint<Page<ExpenseRecord>, ExpenseQuery>(
+      'POST',
+      '/expenses-search',
+      records.expenses,
+    ),
     /** Query: `own`. */
     counts: endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step'),
     /** Query: `own`. */
@@ -206,7 +215,7 @@ export const mainApi = {
     /** A multipart form, sent by `FileClient`. */
     uploadDocuments: oneTime(endpoint<ExpenseDocument[]>('POST', '/expenses/:expenseId/documents')),
     deleteDocument: command('DELETE', '/expenses/:expenseId/documents/:documentId'),
-    categories: endpoint<ExpenseCategoryNode[]>('GET', '/expense-categories'),
+    categories: endpoint<ExpenseCategoryNode[]>('GET', '/expense-categories', records.categories),
     fields: endpoint<ExpenseFieldConfig[]>('GET', '/expense-fields'),
     workflows: endpoint<ExpenseWorkflowConfig>('GET', '/expense-workflows'),
   },
@@ -250,9 +259,9 @@ export const mainApi = {
   },
   customFields: {
     /** Query: `includeValues`. */
-    list: endpoint<CustomFieldRecord[]>('GET', '/custom-fields'),
+    list: endpoint<CustomFieldRecord[]>('GET', '/custom-fields', records.customFields),
     /** Query: `includeValues`. */
-    get: endpoint<CustomFieldRecord>('GET', '/custom-fields/:fieldId'),
+    get: endpoint<CustomFieldRecord>('GET', '/custom-fields/:fieldId', records.customField),
     createValue: endpoint<CustomFieldValueRecord, { label: string }>(
       'POST',
       '/custom-fields/:fieldId/values',
@@ -260,15 +269,16 @@ export const mainApi = {
   },
   suppliers: {
     /** Query: `status`, `query`, `page`, `pageSize`. */
-    search: endpoint<Page<SupplierRecord>>('GET', '/suppliers'),
+    search: endpoint<Page<SupplierRecord>>('GET', '/suppliers', records.suppliers),
   },
   purchaseOrders: {
     /** Query: `skip`, `take`, `status`, `filterSegments` (a filter segment as JSON text). */
-    list: endpoint<Items<PurchaseOrderRecord>>('GET', '/purchase-orders'),
+    list: endpoint<Items<PurchaseOrderRecord>>('GET', '/purchase-orders', records.purchaseOrders),
     get: endpoint<PurchaseOrderRecord>('GET', '/purchase-orders/:purchaseOrderId'),
     items: endpoint<Items<PurchaseOrderItemRecord>>(
       'GET',
       '/purchase-orders/:purchaseOrderId/items',
+      records.purchaseOrderItems,
     ),
     addReceiptNote: oneTime(
       endpoint<ReceiptNoteRecord, NewReceiptNote>(
@@ -290,10 +300,11 @@ export const mainApi = {
     ),
   },
   mileage: {
-    config: endpoint<MileageConfig>('GET', '/mileage/config'),
+    config: endpoint<MileageConfig>('GET', '/mileage/config', checks.mileageConfig),
     totalDistance: endpoint<{ totalDistance: number }>(
       'GET',
       '/mileage/users/:userId/total-distance',
+      checks.totalDistance,
     ),
   },
   perDiem: {
@@ -307,7 +318,11 @@ export const mainApi = {
     ),
   },
   subscriptions: {
-    list: endpoint<Items<SubscriptionWireRecord>>('GET', '/expense-view-subscriptions'),
+    list: endpoint<Items<SubscriptionWireRecord>>(
+      'GET',
+      '/expense-view-subscriptions',
+      records.subscriptions,
+    ),
     /** Query: `supplierNames`, repeated for each name. */
     logos: endpoint<Items<SupplierLogo>>('GET', '/get-supplier-logos'),
   },

@@ -11,6 +11,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { CloseButton } from '#/ui/components/CloseButton';
 import { LinkButton } from '#/ui/components/LinkButton';
+import { RetryLine } from '#/ui/components/RetryLine';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 import { useCloseOnce } from '#/ui/useCloseOnce';
@@ -40,7 +41,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         configStore.googleConfig?.placesApiKey,
       ),
   );
-  useEffect(() => () => store.dispose(), [store]);
+  useEffect(() => store.open(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
   useCloseOnce(store.isCreated);
   useUnsavedWork(store.hasBegun);
@@ -66,6 +67,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
           isLoading={store.isLoadingRates}
           onPress={store.selectRate}
         />
+        {store.haveRatesFailed && <RetryLine onRetry={store.selectRate} />}
         {store.waypoints.map(({ index, label }) => (
           <Waypoint
             key={index}
@@ -84,14 +86,11 @@ const AddMileageScreen = observer(function AddMileageScreen({
           />
         )}
         {store.directionsError && store.hasValidWaypoints && (
-          <View style={styles.failure} role="alert">
-            <Text style={styles.error}>{t('expenses:mileage.routeError')}</Text>
-            <LinkButton
-              title={t('controls:tryAgain')}
-              isLoading={store.route.isLoading}
-              onClick={store.route.load}
-            />
-          </View>
+          <RetryLine
+            message={t('expenses:mileage.routeError')}
+            isLoading={store.route.isLoading}
+            onRetry={store.route.load}
+          />
         )}
         {store.route.isLoading && !store.directionsError ? (
           <ActivityIndicator
@@ -130,8 +129,6 @@ const styles = StyleSheet.create({
   },
   sending: { opacity: 0.5, pointerEvents: 'none' },
   addStop: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
-  failure: { alignItems: 'center', paddingHorizontal: 15 },
-  error: { ...text(14, colors.danger_5), textAlign: 'center' },
   // As high as what comes in its place.
   progress: { height: 98 },
   create: { paddingHorizontal: 15, paddingTop: 10 },

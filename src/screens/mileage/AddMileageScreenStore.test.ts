@@ -15,6 +15,7 @@ async function startTrip() {
     navigationStore,
     'directions',
   );
+  const close = trip.open();
   await when(() => trip.mileageConfig !== undefined);
   const go = (index: number, latitude: string, longitude: string) =>
     trip.setWaypoint({
@@ -23,11 +24,11 @@ async function startTrip() {
       isCurrentLocation: false,
       coordinates: { latitude, longitude },
     });
-  return { app, trip, go };
+  return { app, trip, go, close };
 }
 
 test('another account pays the same way by its own unit and rates', async () => {
-  const { app, trip, go } = await startTrip();
+  const { app, trip, go, close } = await startTrip();
   trip.setSelectedRate('Car');
   go(0, '53.5511', '9.9937');
   go(1, '52.52', '13.405');
@@ -41,11 +42,11 @@ test('another account pays the same way by its own unit and rates', async () => 
   await when(() => trip.isReady);
   expect([trip.distance, trip.distanceUnit, trip.selectedRate]).toEqual([319.1, 'km', 'Auto']);
   expect(trip.totalAmount).toBe(95.73);
-  trip.dispose();
+  close();
 });
 
 test('stops keep their order, and stand apart where they are at one place', async () => {
-  const { trip, go } = await startTrip();
+  const { trip, go, close } = await startTrip();
   for (let count = 0; count < 12; count++) trip.addStop();
   expect(trip.waypoints).toHaveLength(10);
   for (let count = 0; count < 7; count++) trip.deleteStop(3);
@@ -57,5 +58,26 @@ test('stops keep their order, and stand apart where they are at one place', asyn
     [0, { latitude: '50.1', longitude: '14.4' }],
     [1, { latitude: '50.100501', longitude: '14.400144000000001' }],
   ]);
-  trip.dispose();
+  close();
+});
+
+test('a trip has no price until it’s known from where its bands count', async () => {
+  const { app, trip, go, close } = await startTrip();
+  app.sandbox.faults.add({
+    path: '/platform/mileage/users/*/total-distance',
+    status: 500,
+    times: 1,
+  });
+  app.switchAccount('halden-de');
+  app.switchAccount('halden-uk');
+  await when(() => trip.haveRatesFailed);
+  trip.setSelectedRate('Car');
+  go(0, '53.5511', '9.9937');
+  go(1, '52.52', '13.405');
+  await when(() => trip.route.coordinates.length > 0);
+  expect(trip.isReady).toBe(false);
+  trip.selectRate();
+  await when(() => trip.isReady);
+  expect(trip.totalAmount).toBeCloseTo(198.3 * 0.45, 1);
+  close();
 });

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Assets } from '#/ui/assets/Assets';
 import { Icon } from '#/ui/components/Icon';
 import { Picture } from '#/ui/components/Picture';
+import { RetryLine } from '#/ui/components/RetryLine';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { SearchBar } from '#/ui/lists/SearchBar';
 import { colors } from '#/ui/theme/theme';
@@ -18,6 +19,8 @@ interface Props {
   onInputChange(text: string): void;
   autoFocus?: boolean;
   isStartingLocation: boolean;
+  /** Looks again, where that has failed. */
+  onRetry?(): void;
   /** Places are being looked for. */
   isBusy?: boolean;
   listItems: Prediction[];
@@ -33,6 +36,7 @@ export function PickLocationScreen({
   onInputChange,
   autoFocus,
   isStartingLocation,
+  onRetry,
   isBusy = false,
   listItems,
   onListItemPress,
@@ -69,6 +73,7 @@ export function PickLocationScreen({
           />
         )}
       </View>
+      {onRetry && <RetryLine onRetry={onRetry} />}
       {listItems.length > 0 || !hasOptions ? (
         <SearchPredictions predictions={listItems} onPress={onListItemPress} />
       ) : (

@@ -1,4 +1,6 @@
+import { reportError } from '#/platform/crashReporting';
 import type { Endpoint } from '#/services/endpoint';
+import { takeLeftOut } from '#/services/records';
 
 /** Stands in for the data of a successful answer that is no JSON, such as a gateway's own page. */
 const UNREADABLE = Symbol('unreadable');
@@ -19,17 +21,21 @@ export function readJson(text: unknown, _headers: unknown, status?: number): unk
   }
 }
 
-/** Fails unless the answer is one that this call can have. */
-export function checkAnswer(
-  { method, path, isCommand, check }: Endpoint<unknown, unknown>,
-  data: unknown,
-) {
+/** Gives what is usable of the answer. Fails unless it's one that this call can have. */
+export function usableAnswer<Answer>(
+  { method, path, isCommand, check }: Endpoint<Answer, unknown>,
+  data: Answer,
+): Answer {
   const what = `${method} ${path}`;
   if (data === UNREADABLE) throw new UnexpectedAnswer(`${what} was not answered by the platform`);
-  if (isCommand) return;
+  if (isCommand) return data;
   if (data === undefined) throw new UnexpectedAnswer(`${what} was answered by nothing`);
-  const problem = check?.().safeParse(data).error;
+  if (!check) return data;
+  const { data: usable, error: problem } = check().safeParse(data);
+  const leftOut = takeLeftOut();
   // The values may be anybody's money or name: only where they stand is told.
   const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
   if (problem) throw new UnexpectedAnswer(`${what} was answered with an unusable ${fields}`);
+  if (leftOut.length) reportError(new UnexpectedAnswer(`${what} held ${leftOut.join('; ')}`));
+  return usable as Answer;
 }

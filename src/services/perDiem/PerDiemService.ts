@@ -10,7 +10,7 @@ import type {
 } from '#/contracts/records/perDiem';
 import { call } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
-import { emptyWhenFailed, PerDiemStopsEnteredError } from '#/services/http/errors';
+import { PerDiemStopsEnteredError } from '#/services/http/errors';
 import { mainApi } from '#/services/paths';
 import { withDates } from '#/services/withDates';
 
@@ -20,23 +20,17 @@ export class PerDiemService {
   constructor(private readonly client: ApiClient) {}
 
   async getAccountPolicies(validFrom?: Date, validTo?: Date): Promise<PerDiemPolicy[]> {
-    // A date that is none is the caller's fault, and no failed request.
     const query = { validFrom: validFrom?.toISOString(), validTo: validTo?.toISOString() };
-    return emptyWhenFailed(async () => {
-      const policies = await call(this.client, mainApi.perDiem.policies, { query });
-      return policies.map((policy) => withDates(policy, 'validFrom', 'validTo', 'createdAt'));
-    });
+    const policies = await call(this.client, mainApi.perDiem.policies, { query });
+    return policies.map((policy) => withDates(policy, 'validFrom', 'validTo', 'createdAt'));
   }
 
-  /** Fails with the request: without its rules, a saved trip would lose the meals of others. */
   getRulesByPolicyId(policyId: string): Promise<PerDiemRule[]> {
     return call(this.client, mainApi.perDiem.rules, { params: { policyId } });
   }
 
   getRatesByPolicyId(policyId: string): Promise<PerDiemRate[]> {
-    return emptyWhenFailed(() =>
-      call(this.client, mainApi.perDiem.rates, { params: { policyId } }),
-    );
+    return call(this.client, mainApi.perDiem.rates, { params: { policyId } });
   }
 
   async getDaysFromStops(stops: TripStop[]): Promise<TripDay[] | undefined> {

@@ -4,6 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
 import { LatestRun } from '#/common/LatestRun';
 import { CustomFieldPermission } from '#/contracts/expenseFields/CustomFieldsV2';
+import { reportError } from '#/platform/crashReporting';
 import {
   buildCustomFieldsModelV2,
   type CustomFieldDefinition,
@@ -44,6 +45,7 @@ export class CustomFieldStore {
       isOnFirstScreen: true,
       forget: this.forget,
       load: () => this.loadCustomFields(true),
+      lacksSomething: () => this.fieldsWithoutValues.size > 0,
     });
   }
 
@@ -88,7 +90,10 @@ export class CustomFieldStore {
           fields.map((field) => [field.id, { ...field, withValues: false }]),
         );
         this.hasFields = true;
+        // Whoever shows these fields has asked for their values already.
+        const awaited = [...this.fieldsWithoutValues];
         this.fieldsWithoutValues.clear();
+        awaited.forEach((id) => this.loadCustomFieldValues(id).catch(reportError));
       },
     );
   }

@@ -7,6 +7,7 @@ import { Subject } from '#/common/Subject';
 import type { InboxFilterRule, InboxQuery, UserMessageRecord } from '#/contracts/records/inbox';
 import type { CardRequestRecord } from '#/contracts/records/requests';
 import { reportError } from '#/platform/crashReporting';
+import { followReturns } from '#/platform/returns';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
 import { InboxService } from '#/services/inbox/InboxService';
@@ -96,6 +97,7 @@ export class InboxStore {
     this.subscriptions = [
       fundAtmRequestStore.fundsRequested.subscribe(this._addOwnInternalFundRequestMessage),
       reaction(() => (firstScreen.isAwaited ? undefined : this.userStore.user?.id), this.startOver),
+      followReturns(() => this.hasLoadingFailed && this.loadMessages().catch(reportError)),
     ];
   }
 

@@ -39,7 +39,7 @@ export class LiveFeedStore {
     private readonly balancePaymentStore: BalancePaymentStore,
     private readonly balanceWithdrawalStore: BalanceWithdrawalStore,
     private readonly externalPaymentStore: ExternalPaymentStore,
-    private readonly inboxStore: Pick<InboxStore, 'refreshMessageById'>,
+    private readonly inboxStore: Pick<InboxStore, 'loadMessages' | 'refreshMessageById'>,
     client: ApiClient,
   ) {
     this.liveFeedService = new LiveFeedService(client);
@@ -135,6 +135,7 @@ export class LiveFeedStore {
     if (!mayHaveMissed) return;
     await Promise.all([
       this.expenseStore.loadExpenses(),
+      this.inboxStore.loadMessages(),
       this.balancePaymentStore.openPending(),
       this.externalPaymentStore.openPending(),
     ]);

@@ -10,7 +10,6 @@ import type {
   TripDay,
   TripStop,
 } from '#/contracts/records/perDiem';
-import { reportError } from '#/platform/crashReporting';
 import type { PerDiemService } from '#/services/perDiem/PerDiemService';
 import { Services } from '#/services/Services';
 
@@ -45,7 +44,7 @@ export class PerDiemStore {
 
   async load(): Promise<void> {
     await this.loading.run(
-      () => this.fetchPolicies(),
+      async () => this.perDiemService?.getAccountPolicies(),
       (policies) => (this._accountPolicies = policies),
     );
   }
@@ -54,7 +53,7 @@ export class PerDiemStore {
   async getAccountPolicies(validFrom?: Date, validTo?: Date): Promise<PerDiemPolicy[] | undefined> {
     const isForAnyTime = !validFrom && !validTo;
     if (this.accountId && isForAnyTime && this.accountPolicies) return this.accountPolicies;
-    return this.fetchPolicies(validFrom, validTo);
+    return this.perDiemService?.getAccountPolicies(validFrom, validTo);
   }
 
   async getRulesByPolicyId(policyId: string): Promise<PerDiemRule[] | undefined> {
@@ -67,19 +66,6 @@ export class PerDiemStore {
 
   async getDaysFromStops(stops: TripStop[]): Promise<TripDay[] | undefined> {
     return this.perDiemService?.getDaysFromStops(stops);
-  }
-
-  private async fetchPolicies(validFrom?: Date, validTo?: Date) {
-    const { accountId, perDiemService } = this;
-    try {
-      return await perDiemService?.getAccountPolicies(validFrom, validTo);
-    } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      reportError(
-        `Unable to get per diem account policies for accountId '${accountId}', error '${message}'.`,
-      );
-      return undefined;
-    }
   }
 
   private forget() {

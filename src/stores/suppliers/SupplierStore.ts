@@ -8,9 +8,10 @@ import { SupplierStatus } from '#/contracts/suppliers/suppliers';
 import { reportError } from '#/platform/crashReporting';
 import type { SuppliersService } from '#/services/suppliers/SuppliersService';
 
-/** Those suppliers of the current account that the last search found. */
+/** Looks for suppliers of the current account. */
 export class SupplierStore {
-  suppliers: SupplierRecord[] = [];
+  /** Those that the last search found; absent where nobody knows. */
+  suppliers?: SupplierRecord[] = undefined;
 
   private readonly searching = new LatestRun();
   readonly dispose: () => void;
@@ -46,7 +47,7 @@ export class SupplierStore {
         ({ items }) => (this.suppliers = items),
       )
       .catch((error: unknown) => {
-        runInAction(() => (this.suppliers = []));
+        runInAction(() => (this.suppliers = undefined));
         reportError(error);
       });
   }
@@ -59,6 +60,6 @@ export class SupplierStore {
 
   private forget() {
     this.searching.cancel();
-    this.suppliers = [];
+    this.suppliers = undefined;
   }
 }

@@ -23,6 +23,7 @@ import { reportError, setCrashReportUser } from '#/platform/crashReporting';
 import { identity, NO_CURRENT_USER, type HubEvent, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
 import { deleteViewedDocuments } from '#/platform/temporaryFiles';
+import { followReturns } from '#/platform/returns';
 import { CloudDocumentsService } from '#/services/cloudDocuments/CloudDocumentsService';
 import { createApiClient } from '#/services/http/clients';
 import { statusOf } from '#/services/http/errors';
@@ -94,6 +95,9 @@ export class UserStore {
       identity.hub.auth.subscribe(this.hubListener),
       onBecomeObserved(this, 'insuranceStatus', () => this.loadInsuranceStatus().catch(ignore)),
       onBecomeUnobserved(this, 'insuranceStatus', () => this.forgetInsuranceStatus()),
+      followReturns(() => {
+        if (this.insuranceLoading.hasFailed) this.loadInsuranceStatus().catch(ignore);
+      }),
     ];
   }
 

@@ -5,6 +5,7 @@ import { CheckBox } from '#/ui/components/CheckBox';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { Icon } from '#/ui/components/Icon';
 import { Notice } from '#/ui/components/Notice';
+import { RetryLine } from '#/ui/components/RetryLine';
 import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { DetailsTextField } from '#/ui/forms/DetailsField';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
@@ -77,6 +78,7 @@ function Notices() {
     <>
       <Notice isQuiet title="No messages" picture={<NoMessages size={200} />} />
       <FailureNotice onRetry={ignore} />
+      <RetryLine onRetry={ignore} />
     </>
   );
 }

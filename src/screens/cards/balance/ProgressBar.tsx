@@ -11,16 +11,16 @@ import { colors } from '#/ui/theme/theme';
 
 export interface ProgressBarProps {
   card: AggregatedCard;
-  /** Of this month. */
+  /** Of this month; absent while they aren't known. */
   subscriptions?: SubscriptionRecord[];
 }
 
 /** The rows below it say the same in words. */
 export const ProgressBar = observer(function ProgressBar({
   card,
-  subscriptions = [],
+  subscriptions,
 }: ProgressBarProps) {
-  const segments = barSegments(card, getUpcomingPaymentsAmount(subscriptions));
+  const segments = subscriptions ? barSegments(card, getUpcomingPaymentsAmount(subscriptions)) : [];
   return (
     <View aria-hidden style={[styles.track, CardBalanceStyles.progressBar]}>
       {segments.map(({ color, share, isHatched = false }) => (

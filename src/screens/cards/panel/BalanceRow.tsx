@@ -7,7 +7,8 @@ import { Text } from '#/ui/components/Text';
 
 export interface BalanceRowProps {
   label: string;
-  amount: number;
+  /** Absent while it isn't known. */
+  amount?: number;
   currency: string;
   /** Says which part of the progress bar the amount is. */
   legend?: { isFilled: boolean; color: string };

@@ -4,31 +4,40 @@ import { View } from 'react-native';
 
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { formatAmount } from '#/i18n/amounts';
+import { reportError } from '#/platform/crashReporting';
 import { CoverUpcomingPayments } from '#/screens/cards/balance/CoverUpcomingPayments';
 import { ProgressBar } from '#/screens/cards/balance/ProgressBar';
 import { CardBalanceStyles } from '#/screens/cards/cardStyles';
 import { BalanceRow, type BalanceRowProps } from '#/screens/cards/panel/BalanceRow';
 import { CardAlerts } from '#/screens/cards/panel/CardAlerts';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import { useStores } from '#/stores/StoreContext';
 import { getUpcomingPaymentsAmount } from '#/stores/subscriptions/monthlySubscriptions';
+import { RetryLine } from '#/ui/components/RetryLine';
 import { Text } from '#/ui/components/Text';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
   card: AggregatedCard;
-  /** Of this month. */
+  /** Of this month; absent while they aren't known. */
   subscriptions?: SubscriptionRecord[];
 }
 
-export const CardBalance = observer(function CardBalance({ card, subscriptions = [] }: Props) {
+export const CardBalance = observer(function CardBalance({ card, subscriptions }: Props) {
+  const { subscriptionStore } = useStores();
   const { t } = useTranslation();
   const { availableFunds, budgetLeft, currency, hasInsufficientFunds, spentAmount } = card;
-  const upcoming = getUpcomingPaymentsAmount(subscriptions);
+  const upcoming = subscriptions && getUpcomingPaymentsAmount(subscriptions);
   const rows: BalanceRowProps[] = [
     {
       label: t('cards:safeToSpend'),
       // The card's budget says nothing while its balance can't cover it.
-      amount: hasInsufficientFunds ? Math.max(0, availableFunds - upcoming) : budgetLeft - upcoming,
+      amount:
+        upcoming === undefined
+          ? undefined
+          : hasInsufficientFunds
+            ? Math.max(0, availableFunds - upcoming)
+            : budgetLeft - upcoming,
       legend: { isFilled: true, color: colors.primary_4 },
     },
     {
@@ -73,12 +82,15 @@ export const CardBalance = observer(function CardBalance({ card, subscriptions =
       ) : (
         <>
           <ProgressBar card={card} subscriptions={subscriptions} />
-          {upcoming > 0 && upcoming > availableFunds ? (
+          {upcoming && upcoming > availableFunds ? (
             <CoverUpcomingPayments upcomingPaymentsAmount={upcoming} card={card} />
           ) : (
             rows.map((row) => <BalanceRow key={row.label} {...row} />)
           )}
         </>
+      )}
+      {!subscriptions && subscriptionStore.hasLoadingFailed && (
+        <RetryLine onRetry={() => subscriptionStore.load().catch(reportError)} />
       )}
     </View>
   );

@@ -1,8 +1,18 @@
 import '#/i18n/i18n';
-import type { SpendTimeLimit } from '#/contracts/records/cards';
+import type { SpendTimeLimit, Weekday } from '#/contracts/records/cards';
 import { isWithinTimeLimit } from '#/screens/cards/panel/isWithinTimeLimit';
 
 afterEach(() => jest.useRealTimers());
+
+const weekdays: Weekday[] = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+];
 
 const workingHours: SpendTimeLimit = {
   timezone: 'Europe/Sofia',
@@ -23,4 +33,13 @@ test.each([
   jest.useFakeTimers({ now: new Date(now) });
   expect(isWithinTimeLimit(workingHours)).toBe(expected);
   expect(isWithinTimeLimit({ ...workingHours, days: [] })).toBe(false);
+});
+
+test('hours on a clock that the phone does not know don’t hold', () => {
+  const everyDay = weekdays.map((dayOfWeek) => ({
+    dayOfWeek,
+    rangeFrom: '00:00',
+    rangeTo: '23:59',
+  }));
+  expect(isWithinTimeLimit({ timezone: 'Europe/Atlantis', days: everyDay })).toBe(false);
 });

@@ -1,12 +1,13 @@
 import { TimeOfDay } from '#/common/TimeOfDay';
 import type { SpendTimeLimit } from '#/contracts/records/cards';
+import { isKnownTimeZone } from '#/i18n/timeZones';
 
 const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 /** Whether now is one of the limit's days and hours, on its own clock. The first day's hours hold for all. */
 export function isWithinTimeLimit(limit?: SpendTimeLimit): boolean {
   const [first] = limit?.days ?? [];
-  if (!limit || !first) return false;
+  if (!limit || !first || !isKnownTimeZone(limit.timezone)) return false;
   const [date = '', time = ''] = new Date()
     .toLocaleString('en-US', { timeZone: limit.timezone ?? 'UTC' })
     .split(' ');

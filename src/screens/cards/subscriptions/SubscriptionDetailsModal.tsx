@@ -7,9 +7,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { formatAmount } from '#/i18n/amounts';
 import { getDateFormatted } from '#/i18n/dates';
+import { reportError } from '#/platform/crashReporting';
 import { useStores } from '#/stores/StoreContext';
 import { getRecurringDateDetailsFormatted } from '#/stores/subscriptions/getRecurringDateDetailsFormatted';
 import { CloseButton } from '#/ui/components/CloseButton';
+import { FailureNotice } from '#/ui/components/FailureNotice';
 import { SupplierLogo } from '#/ui/components/SupplierLogo';
 import { Text } from '#/ui/components/Text';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
@@ -44,8 +46,10 @@ export const SubscriptionDetailsModal = observer(function SubscriptionDetailsMod
       </View>
       {subscription ? (
         <Details subscription={subscription} />
-      ) : (
+      ) : subscriptionStore.subscriptions ? (
         <Text style={styles.notFound}>{t('subscriptions:subscriptionNotFound', { count: 1 })}</Text>
+      ) : (
+        <FailureNotice onRetry={() => subscriptionStore.load().catch(reportError)} />
       )}
     </FullScreenDialog>
   );

@@ -24,12 +24,13 @@ export class SupplierSelectStore {
   }
 
   get suppliers() {
-    return this.suppliersStore.suppliers;
+    return this.suppliersStore.suppliers ?? [];
   }
 
   get canMarkSupplierAsNew() {
     const { debouncedSearchText, suppliers } = this;
-    if (!debouncedSearchText) return false;
+    // One that couldn't be looked for may exist.
+    if (!debouncedSearchText || !this.suppliersStore.suppliers) return false;
     const wanted = normalise(debouncedSearchText);
     return !suppliers.some(({ name }) => normalise(name) === wanted);
   }

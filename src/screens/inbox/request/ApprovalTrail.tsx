@@ -25,14 +25,16 @@ export function ApprovalTrail<Action extends string>({
   waitingFor,
 }: Props<Action>) {
   const { t } = useTranslation();
+  const nameOf = ({ name, email }: RequestLogRow<Action>['actor']) =>
+    name || email || t('common:unknownUser');
   return (
     <Section title={t('requests:approvalStatus')}>
       <View style={styles.list}>
         {logs.map(({ action, actor, isOwn, rejectionReason }, index) => (
           <View key={index} style={styles.listItemContainer}>
             <Step
-              names={actor.name || actor.email}
-              label={isOwn ? t('common:you') : actor.name || actor.email}
+              names={nameOf(actor)}
+              label={isOwn ? t('common:you') : nameOf(actor)}
               {...describe(action)}
             />
             {rejectionReason ? (

@@ -33,7 +33,7 @@ const PickLocationScreen = observer(function PickLocationScreen({
         navigation.isFocused,
       ),
   );
-  useEffect(() => () => store.cleanup(), [store]);
+  useEffect(() => store.open(), [store]);
   const { map, search } = store;
   useDebounce(search.onQueryChange, QUIET_MS, [search.locationQuery]);
 
@@ -56,6 +56,7 @@ const PickLocationScreen = observer(function PickLocationScreen({
       inputValue={search.locationQuery ?? ''}
       onInputChange={(text) => search.setLocationQuery(text)}
       isStartingLocation
+      onRetry={search.hasFailed ? search.onQueryChange : undefined}
       isBusy={search.isSearching || store.isPicking}
       listItems={search.predictions.map(({ place_id, description }) => ({
         id: place_id,

@@ -27,7 +27,7 @@ const PickOnMapScreen = observer(function PickOnMapScreen({
     () =>
       new PickOnMapScreenStore(accountStore, userStore, index, navigationStore, locationPermission),
   );
-  useEffect(() => () => store.dispose(), [store]);
+  useEffect(() => store.open(), [store]);
 
   const { selectedLocation } = store;
   const markers = useMemo(() => {

@@ -31,7 +31,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
     () => new ConfigurePerDiemScreenStore(perDiem, expenseStore, t, googleApiStore, expense),
   );
   const { stops, tripDays = [], tripErrorNotification } = store;
-  useEffect(() => () => store.dispose(), [store]);
+  useEffect(() => store.open(), [store]);
   useEffect(() => store.applyParams(params), [store, params]);
   useCloseOnce(store.isSaved);
   useUnsavedWork(store.hasBegun);

@@ -45,6 +45,7 @@ const PerDiemPickLocation = observer(function PerDiemPickLocation({
       inputValue={search.locationQuery ?? ''}
       onInputChange={(text) => search.setLocationQuery(text)}
       isStartingLocation={index === 0}
+      onRetry={search.hasFailed ? search.onQueryChange : undefined}
       isBusy={search.isSearching || store.isPicking}
       listItems={store.predictions}
       onListItemPress={pick}

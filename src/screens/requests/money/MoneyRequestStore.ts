@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { comparer, makeAutoObservable, runInAction } from 'mobx';
+import { comparer, makeAutoObservable } from 'mobx';
 
 import type { RootStore } from '#/app/RootStore';
 import { LatestRun } from '#/common/LatestRun';
@@ -14,6 +14,7 @@ import type { Approver, CardRequestRecord } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { signOf } from '#/i18n/amounts';
 import { reportError } from '#/platform/crashReporting';
+import { followReturns } from '#/platform/returns';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
@@ -63,6 +64,7 @@ export class MoneyRequestStore {
   private isOpen = false;
   private readonly openedWith: AggregatedCard;
   private readonly submission: Submission;
+  private readonly balanceLoad = new LatestRun();
   private readonly approversLoad = new LatestRun();
   private readonly typing = new QuietPeriod(300, () => {
     if (this.isApproverSelectable) this.getApprovers().catch(reportError);
@@ -179,9 +181,13 @@ export class MoneyRequestStore {
   /** Until the returned function is called, when the screen goes. */
   open() {
     this.isOpen = true;
-    this.getBalance().catch(reportError);
+    const load = () => this.getBalance().catch(reportError);
+    void load();
+    const stopWaiting = followReturns(() => this.balanceLoad.hasFailed && load());
     this.typing.restart();
     return () => {
+      stopWaiting();
+      this.balanceLoad.cancel();
       this.isOpen = false;
       this.typing.cancel();
       this.approversLoad.cancel();
@@ -220,13 +226,15 @@ export class MoneyRequestStore {
     if (!this.isAdmin || !balanceId) return;
     const isPaynetics =
       this.stores.accountStore.paymentProvider === ExternalPaymentProviderKeys.paynetics;
-    const balance = await this.stores.balanceStore.getBalance(balanceId, accountId);
-    if (!balance) return;
-    runInAction(() => {
-      this.availableAccountFunds = isPaynetics
-        ? Math.max(0, balance.totalCalculatedFunds.available - budgetLeft)
-        : (balance.actualFunds?.available ?? 0);
-    });
+    await this.balanceLoad.run(
+      () => this.stores.balanceStore.getBalance(balanceId, accountId),
+      (balance) => {
+        if (!balance) return;
+        this.availableAccountFunds = isPaynetics
+          ? Math.max(0, balance.totalCalculatedFunds.available - budgetLeft)
+          : (balance.actualFunds?.available ?? 0);
+      },
+    );
   }
 
   async getApprovers(): Promise<void> {

@@ -10,13 +10,14 @@ import { displayNameOf } from './displayNameOf';
 /** The company as it must stand on an invoice. */
 export function AccountData({ account }: { account: Account }) {
   const { t } = useTranslation();
-  const { address, city = '', postalCode = '', country, countryCode, vat = '' } = account;
+  const { address, city, postalCode, country, countryCode, vat } = account;
+  const town = [city, postalCode].filter(Boolean).join(' ');
   return (
     <View style={styles.block}>
       <Text style={styles.line}>{displayNameOf(account)}</Text>
       <Text style={styles.line}>{address}</Text>
-      <Text style={styles.line}>{`${city} ${postalCode}, ${country || countryCode}`}</Text>
-      <Text style={styles.line}>{`${t('common:vat')}: ${vat}`}</Text>
+      <Text style={styles.line}>{[town, country || countryCode].filter(Boolean).join(', ')}</Text>
+      {vat && <Text style={styles.line}>{`${t('common:vat')}: ${vat}`}</Text>}
     </View>
   );
 }
