@@ -57,6 +57,12 @@ const unobservedField = {
   message: "Without an initialiser it isn't observed: write `= undefined`.",
 };
 
+const endlessStore = {
+  selector:
+    'ClassBody:has(CallExpression[callee.name=/^(reaction|autorun|follow[A-Z]|forgetWithUser)/]):not(:has([key.name=/^(dispose|open)$/]))',
+  message: 'Without `dispose` it lives on after the stores are built anew.',
+};
+
 const effectOfDrawing = {
   selector:
     'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
@@ -96,7 +102,7 @@ export default tseslint.config(
           message: 'It may open a screen a second time: use the operations of `navigationStore`.',
         })),
       ],
-      'no-restricted-syntax': ['error', unobservedField],
+      'no-restricted-syntax': ['error', unobservedField, endlessStore],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
       // Metro finds a picture by the `require` that names it.
