@@ -1,7 +1,6 @@
 import 'react-native-get-random-values';
 import '#/platform/laterParts';
 import '#/i18n/i18n';
-import '#/app/earlyLaunch';
 
 import { registerRootComponent } from 'expo';
 

@@ -30,7 +30,7 @@ const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO
 config.cacheVersion = JSON.stringify(settings.sort().map((name) => [name, process.env[name]]));
 // A module runs when it's first needed, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+  transform: { inlineRequires: true },
 });
 
 module.exports = config;

@@ -1,5 +1,9 @@
 import { defineConfig } from '@playwright/test';
 
+const timezoneId = 'Europe/Berlin';
+// The sandboxes run in the journeys' own processes, and must have the same days as the phones.
+process.env.TZ = timezoneId;
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
@@ -14,7 +18,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-GB',
-    timezoneId: 'Europe/Berlin',
+    timezoneId,
     // Recording every journey would take as long as the journeys do.
     trace: 'on-first-retry',
     screenshot: 'only-on-failure',

@@ -14,10 +14,10 @@ const launch = (...args: string[]) =>
 
 async function main() {
   const browser = await launch();
-  // Compiled code grows with use, and would hide what the app itself leaves behind.
+  // As phones run the app. Code compiled here would also grow with use, and hide what is left behind.
   const interpreter = await launch('--js-flags=--jitless');
   try {
-    const start = await measureStart(browser, app, emptyApp);
+    const start = await measureStart(interpreter, app, emptyApp);
     const lists = await measureLists(browser, app);
     const inbox = await measureInbox(browser, app);
     const cards = await measureCards(browser, app);

@@ -1,24 +1,14 @@
 // Runs in every measured page, before the app.
 const bench = {
-  /** When the text was painted, by the browser's own account, and how much script came before. */
-  painted(text) {
+  /** How many modules have run by the time that the text is in the page. */
+  shown(text) {
     return new Promise((resolve) => {
       new MutationObserver((_, observer) => {
-        const element = document.evaluate(`//*[text()="${text}"]`, document).iterateNext();
-        if (!element) return;
+        if (!document.evaluate(`//*[text()="${text}"]`, document).iterateNext()) return;
         observer.disconnect();
-        element.setAttribute('elementtiming', 'text');
+        performance.mark('shown');
+        resolve(modules);
       }).observe(document, { childList: true, subtree: true });
-
-      new PerformanceObserver((entries) => {
-        const scripts = performance
-          .getEntriesByType('resource')
-          .filter(({ name }) => name.endsWith('.js'));
-        resolve({
-          milliseconds: entries.getEntries()[0].startTime,
-          scriptBytes: scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-        });
-      }).observe({ type: 'element', buffered: true });
     });
   },
 
@@ -109,6 +99,25 @@ const bench = {
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+performance.mark('begun');
+
+// The bundler's own function, by which scripts define their modules.
+let define;
+let modules = 0;
+Object.defineProperty(globalThis, '__d', {
+  get: () => define,
+  set(original) {
+    define = (run, ...others) =>
+      original(
+        (...needs) => {
+          modules += 1;
+          run(...needs);
+        },
+        ...others,
+      );
+  },
+});
 
 // React tells its developer tools of everything that it has drawn.
 const PERFORMED_WORK = 1;

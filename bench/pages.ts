@@ -10,7 +10,7 @@ type Tab = 'Expenses' | 'Cards' | 'Inbox';
 /** What page.js offers. */
 declare global {
   const bench: {
-    painted(text: string): Promise<{ milliseconds: number; scriptBytes: number }>;
+    shown(text: string): Promise<number>;
     list: Element | null;
     switchToTab(tab: Tab, other?: Tab): Promise<number>;
     scroll(): Promise<number>;

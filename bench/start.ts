@@ -1,17 +1,20 @@
 import type { Browser, BrowserContext } from '@playwright/test';
 
 import { compare } from './figures';
-import { serve, serveSignedIn, slowDown } from './pages';
+import { serve, serveSignedIn } from './pages';
 
 const ROUNDS = 11;
 
-/** From the address to the first expense, with a session at hand, against an app that is empty. */
-export async function measureStart(browser: Browser, appFiles: string, emptyAppFiles: string) {
-  const app = await serveSignedIn(browser, appFiles, 'manyExpenses');
-  const emptyApp = await serve(browser, emptyAppFiles);
+/**
+ * How long the app works from its first line until the first expense is there, with a session at hand,
+ * against an app that is empty.
+ */
+export async function measureStart(interpreter: Browser, appFiles: string, emptyAppFiles: string) {
+  const app = await serveSignedIn(interpreter, appFiles, 'manyExpenses');
+  const emptyApp = await serve(interpreter, emptyAppFiles);
 
   const milliseconds = { app: [] as number[], emptyApp: [] as number[] };
-  const scriptBytes = { app: [] as number[], emptyApp: [] as number[] };
+  const modules = { app: [] as number[], emptyApp: [] as number[] };
   // The first round only warms up.
   for (let round = 0; round <= ROUNDS; round++) {
     const starts = {
@@ -21,21 +24,30 @@ export async function measureStart(browser: Browser, appFiles: string, emptyAppF
     if (round === 0) continue;
     for (const name of ['app', 'emptyApp'] as const) {
       milliseconds[name].push(starts[name].milliseconds);
-      scriptBytes[name].push(starts[name].scriptBytes);
+      modules[name].push(starts[name].modules);
     }
   }
   await Promise.all([app.close(), emptyApp.close()]);
   return {
-    startMilliseconds: compare(milliseconds, 1.5),
-    startScriptBytes: compare(scriptBytes, 1.5),
+    startWorkMilliseconds: compare(milliseconds, 1.5),
+    startModules: compare(modules),
   };
 }
 
 async function start(context: BrowserContext, text: string) {
+  const browser = context.browser();
+  if (!browser) throw new Error('The browser is gone');
   const page = await context.newPage();
-  await slowDown(page);
+  await browser.startTracing(page, { categories: ['blink.user_timing'] });
   await page.goto('/', { waitUntil: 'commit' });
-  const figures = await page.evaluate((awaited) => bench.painted(awaited), text);
+  const modules = await page.evaluate((awaited) => bench.shown(awaited), text);
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as Trace;
   await page.close();
-  return figures;
+  const workUntil = (mark: string) => traceEvents.findLast(({ name }) => name === mark)?.tts ?? NaN;
+  return { milliseconds: (workUntil('shown') - workUntil('begun')) / 1000, modules };
+}
+
+interface Trace {
+  /** `tts` counts the microseconds that the page has worked, however busy the machine is. */
+  traceEvents: { name: string; tts?: number }[];
 }

@@ -1,9 +1,11 @@
 import { findOutOfReach, findSeriousFaults } from './support/accessibility';
 import { expect, test } from './support/app';
 import { withCamera } from './support/camera';
+import { findBrokenTexts } from './support/texts';
 import { take, walks } from './support/walks';
 
-test.use(withCamera);
+// As narrow as phones get.
+test.use({ ...withCamera, viewport: { width: 320, height: 844 } });
 const soft = expect.configure({ soft: true });
 
 for (const [who, screens] of Object.entries(walks)) {
@@ -15,6 +17,7 @@ for (const [who, screens] of Object.entries(walks)) {
         await app.settled();
         // What fades in is faint at first.
         await soft.poll(() => findSeriousFaults(page), screen).toEqual([]);
+        soft(await findBrokenTexts(page), screen).toEqual([]);
         soft(await findOutOfReach(page), screen).toEqual([]);
       });
     }

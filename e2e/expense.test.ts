@@ -43,9 +43,7 @@ test('a card payment is coded, with a new value, and handed in', async ({ app, p
   await app.button('Submit').click();
   await expect(app.tab('Expenses')).toBeVisible();
   await app.settled();
-  await expect(
-    page.getByRole('button', { name: /Coastline Coffee £4.80 2 hours ago/ }),
-  ).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /Coastline Coffee £4.80 .+ ago/ })).toHaveCount(0);
   expect(sandbox.records.expenses[COFFEE]).toMatchObject({
     note: 'With Ana of Northbay',
     categoryId: 'refreshments',

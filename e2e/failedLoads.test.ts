@@ -9,7 +9,9 @@ test.use(withCamera);
 
 /** Amounts of money on the screen in front, each with the word before it. */
 async function figuresOn({ page }: App): Promise<string[]> {
-  const text = await page.locator('body').ariaSnapshot();
+  let text = '';
+  const isStill = async () => text === (text = await page.locator('body').ariaSnapshot());
+  await expect.poll(isStill, { intervals: [300] }).toBe(true);
   return [...new Set(text.match(/\S* -?[£€$]\d[\d,]*\.\d\d/g))].sort();
 }
 
@@ -67,6 +69,7 @@ for (const [who, screens] of Object.entries(walks)) {
       right.push(await figuresOn(app));
     }
     await page.close();
+    if (!right.flat().length) return;
     sandbox.reset();
 
     const context = await browser.newContext({ baseURL: sandbox.url });

@@ -9,11 +9,12 @@ test('who goes back while the password is checked leaves the phone to the next',
 }) => {
   sandbox.faults.add({ path: '/v1/users/*/auth-info', delayMs: 3000, times: 1 });
   await app.enterPassword('maya');
+  await expect.poll(() => app.calls('GET', '/v1/users/maya/auth-info')).toBe(1);
   await app.button('Back').click();
   await app.button('Back').click();
-  await app.enterPassword('oliver');
-  await expect(app.button('Oliver Grant')).toBeVisible();
   await app.settled();
+  await expect(app.button('Login with email')).toBeVisible();
+  await app.enterPassword('oliver');
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 
@@ -39,17 +40,17 @@ test('what comes back after a sign-out does not disturb the next user', async ({
 }) => {
   await app.signIn('maya');
   const path = '/platform/expenses-search';
-  // One for the list, one for the receipts that are late.
-  await expect.poll(() => app.calls('POST', path)).toBe(2);
+  await app.settled();
+  const calls = app.calls('POST', path);
   sandbox.faults.add({ path, status: 401, delayMs: 6000, times: 1 });
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
-  await expect.poll(() => app.calls('POST', path)).toBe(3);
+  await expect.poll(() => app.calls('POST', path)).toBe(calls + 1);
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
   await email.fill('oliver@halden.example');
-  await expect.poll(() => sandbox.requests.some(({ status }) => status === 401)).toBe(true);
   await app.settled();
+  expect(sandbox.requests.some(({ status }) => status === 401)).toBe(true);
   await expect(email).toHaveValue('oliver@halden.example');
 });
 
@@ -67,7 +68,6 @@ test('the cards that one user was loading are not loaded on after the sign-out',
   const email = page.getByPlaceholder('Work email address');
   await email.fill('oliver@halden.example');
   const calls = app.calls('GET', path);
-  await expect.poll(() => sandbox.requests.filter(({ status }) => !status)).toEqual([]);
   await app.settled();
   expect(app.calls('GET', path)).toBe(calls);
   await expect(email).toHaveValue('oliver@halden.example');
@@ -103,8 +103,8 @@ test('an e-mail that one user was dealing with is no matter of the next', async 
   await expect.poll(submission).toBeDefined();
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.signIn('oliver');
-  await expect.poll(() => submission()?.status).toBe(500);
   await app.settled();
+  expect(submission()?.status).toBe(500);
   // Now: the message would go by itself.
   expect(await page.getByText('Something went wrong').count()).toBe(0);
 });

@@ -17,7 +17,7 @@ test('who has no verified phone completes the profile first', async ({ app, page
 
   await page.getByPlaceholder('Last name').fill('Green');
   await fillIn(app, '6641234567');
-  await number.fill('+43 664');
+  await number.fill('+43 664 or so');
   await expect(number).toHaveValue('6641234567');
   await page.keyboard.press('Enter');
 
@@ -133,7 +133,7 @@ test('card issuers get the details that they need', async ({ app, page, sandbox 
   await page.getByLabel('Citizenship').selectOption('US');
   await page.getByLabel('SSN', { exact: true }).fill('12345678');
   await expect(page.getByText('The SSN is a 9-digit number.')).toBeVisible();
-  await page.getByLabel('SSN', { exact: true }).fill('123456789');
+  await page.getByLabel('SSN', { exact: true }).fill('123-45-6789');
   await page.getByLabel('Street address').fill('Pearl Street 12');
   await page.getByLabel('City').fill('Denver');
   await page.getByLabel('State').selectOption('CO');

@@ -63,10 +63,8 @@ test('a call that is rejected late leaves the next sign-in alone', async ({
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
   await email.fill('oliver@halden.example');
-  const isRejected = () =>
-    sandbox.requests.some(({ path, status }) => path === slow && status === 401);
-  await expect.poll(isRejected).toBe(true);
   await app.settled();
+  expect(sandbox.requests.some((it) => it.path === slow && it.status === 401)).toBe(true);
   await expect(email).toHaveValue('oliver@halden.example');
 });
 

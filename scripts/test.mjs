@@ -12,19 +12,28 @@ const steps = {
   lint: () => run('npx', ['eslint', '.']),
   types: () => run('npx', ['tsc', '--noEmit']),
   logic: () => run('npx', ['jest', '--json', `--outputFile=${RESULTS}/logic.json`]),
-  journeys: async () =>
-    (await run('npm', ['run', '--silent', 'build:web'])) ||
-    run('npm', ['run', '--silent', 'test:journeys'], {
+  journeys: async () => {
+    const code = await run('npm', ['run', '--silent', 'build:web']);
+    if (code !== 0) return code;
+    // They leave half of the processors idle.
+    if (names.includes('phones')) bundles();
+    return run('npm', ['run', '--silent', 'test:journeys'], {
       env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json` },
-    }),
+    });
+  },
   phones: async () =>
     (await bundles()).find((code) => code !== 0) ||
     run('node', ['--test', '--test-reporter=spec', 'scripts/phones.test.mjs']),
 };
 
-/** Each keeps one processor busy. */
+let bundling;
+/** Each keeps one processor busy, and lists hundreds of files. */
 const bundles = () =>
-  Promise.all(['android', 'ios'].map((it) => run('npm', ['run', '--silent', `bundle:${it}`])));
+  (bundling ??= Promise.all(
+    ['android', 'ios'].map((it) =>
+      run('npm', ['run', '--silent', `bundle:${it}`], { stdio: ['ignore', 'ignore', 'inherit'] }),
+    ),
+  ));
 
 installPackages();
 rmSync(RESULTS, { recursive: true, force: true });

@@ -12,7 +12,6 @@ const DESIGNED: { colour: string; of: string; only?: RegExp }[] = [
   { colour: '#ffae19', of: 'what was returned' },
   { colour: '#73808c', of: 'who has yet to approve', only: />Pending</ },
   { colour: '#ffffff', of: 'the head of the phone codes', only: />Select phone code</ },
-  { colour: '#ffffff', of: 'the notice of an offline phone', only: />No internet connection!</ },
 ];
 
 /** What people with impaired sight, or with their tools, would stumble over. */

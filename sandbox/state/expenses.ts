@@ -10,7 +10,7 @@ import type {
 } from '#/contracts/records/expenses';
 import { ExpenseApprovalRequestStatus as ApprovalStatus } from '#/contracts/requests/expenseApprovals';
 import { byId } from './byId';
-import { dayAt, minutesFromNow } from './dates';
+import { dayAt, earlierToday } from './dates';
 import { fxRate } from './fxRates';
 import { purchases, type Purchase } from './purchases';
 import { driveToCardiff, tripToOslo } from './trips';
@@ -258,8 +258,8 @@ const trip = (ownerId: string, days: number, stage: Stage): Draft => ({
 });
 
 const mayasSpecials = () => [
-  expense('maya', 'taxi', minutesFromNow(-40), 'new'),
-  expense('maya', 'coffee', minutesFromNow(-95), 'withReceipt'),
+  expense('maya', 'taxi', earlierToday(40), 'new'),
+  expense('maya', 'coffee', earlierToday(95), 'withReceipt'),
   expense('maya', 'stationery', dayAt(1, '15:05'), 'ready', { title: 'Tape', note: 'Shop window' }),
   expense('maya', 'lunch', dayAt(2, '20:45'), 'ready', {
     title:

@@ -5,15 +5,18 @@ import { useTranslation } from 'react-i18next';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { AppConfig } from '#/app/AppConfig';
 import { AppNavigation } from '#/app/AppNavigation';
 import { ErrorBoundary } from '#/app/ErrorBoundary';
 import { AccountProvider } from '#/app/gates/AccountProvider';
 import { MinSupportedVersionGuard } from '#/app/gates/MinSupportedVersionGuard';
 import { NetworkConnectionGuard } from '#/app/gates/NetworkConnectionGuard';
 import { NotificationsProvider } from '#/app/gates/NotificationsProvider';
-import { startUp } from '#/app/launch';
 import type { RootStore } from '#/app/RootStore';
+import { StartUp } from '#/app/StartUp';
+import { firstScreen } from '#/common/firstScreen';
 import { followAppState } from '#/platform/appState';
+import { startCrashReporting } from '#/platform/crashReporting';
 import { handleMessagingPush } from '#/platform/customerMessaging';
 import { KeyboardProvider } from '#/platform/keyboard';
 import { Authenticate } from '#/screens/auth/Authenticate';
@@ -24,6 +27,13 @@ import { StoreContext } from '#/stores/StoreContext';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { AlertHost } from '#/ui/overlays/AlertHost';
 import { useThemeReady } from '#/ui/theme/useThemeReady';
+
+startCrashReporting();
+
+firstScreen.expect();
+const startUp = new StartUp();
+startUp.build();
+AppConfig.onRootStoreChanged(() => startUp.build(true));
 
 export default observer(function App() {
   const { store, isBuilding } = startUp;

@@ -1,26 +1,28 @@
 import { DefaultTheme } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
+  type NativeStackHeaderProps,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { when } from 'mobx';
 import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { headerBack } from '#/app/headerBack';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
 import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
+import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
-import { Text } from '#/ui/components/Text';
-import { AppBarStyles } from '#/ui/styles/AppBarStyles';
+import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { colors as palette } from '#/ui/theme/palette';
-import { colors } from '#/ui/theme/theme';
+
+const LONGEST_WAIT_MS = 2000;
 
 const Stack = createNativeStackNavigator<AppRoutes>();
 const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
@@ -28,10 +30,9 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
-  const { accountStore, securityStore } = useStores();
+  const { accountStore, expenseStore, securityStore } = useStores();
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
-  // The first frame is on display when the next one begins.
-  useEffect(() => void requestAnimationFrame(() => setTimeout(firstScreen.arrive)), []);
+  useEffect(() => void showExpensesFirst(expenseStore), [expenseStore]);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer
@@ -42,8 +43,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
       <Stack.Navigator
         initialRouteName="App"
         screenOptions={({ navigation, route }) => ({
-          ...stackOptions,
-          ...headerBack(t('common:back')),
+          header: StackHeader,
           presentation: presentationOf(route.key, navigation.getState().routes),
         })}
         screenLayout={ScreenLayout}
@@ -62,6 +62,14 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
   );
 }
 
+/** All else waits until they are drawn, or take long to come. */
+async function showExpensesFirst(store: ExpenseStore) {
+  const isSettled = () => Boolean(store.filteredExpenses) || store.listing.hasLoadingFailed;
+  await when(isSettled, { timeout: LONGEST_WAIT_MS }).catch(() => undefined);
+  // A frame is on display when the next one begins.
+  requestAnimationFrame(() => setTimeout(firstScreen.arrive));
+}
+
 interface LayoutProps {
   options: NativeStackNavigationOptions;
   navigation: { canGoBack(): boolean; goBack(): void };
@@ -70,19 +78,35 @@ interface LayoutProps {
 
 function ScreenLayout({ options, navigation, children }: LayoutProps) {
   const needsWayBack = options.headerShown === false && navigation.canGoBack();
-  const screen = (
-    <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
-      {children}
-    </ScreenBoundary>
+  return (
+    <ScreenInsets options={options}>
+      <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
+        {children}
+      </ScreenBoundary>
+    </ScreenInsets>
   );
-  return os === 'ios' && options.presentation === 'modal' ? <Sheet>{screen}</Sheet> : screen;
+}
+
+function StackHeader({ navigation, options, back }: NativeStackHeaderProps) {
+  const { title, headerBackVisible = true, headerRight, headerShadowVisible } = options;
+  return (
+    <ScreenInsets options={options}>
+      <ScreenHeader
+        title={title}
+        onBack={back && headerBackVisible ? navigation.goBack : undefined}
+        right={headerRight?.({ canGoBack: Boolean(back) })}
+        hasLine={headerShadowVisible}
+      />
+    </ScreenInsets>
+  );
 }
 
 /** An iPhone's modal screens begin below its clock: they leave no room for that. */
-function Sheet({ children }: { children: ReactNode }) {
-  const { bottom, left, right } = useSafeAreaInsets();
+function ScreenInsets({ options, children }: Omit<LayoutProps, 'navigation'>) {
+  const insets = useSafeAreaInsets();
+  const isBelowClock = os === 'ios' && options.presentation === 'modal';
   return (
-    <SafeAreaInsetsContext value={{ top: 0, bottom, left, right }}>
+    <SafeAreaInsetsContext value={isBelowClock ? { ...insets, top: 0 } : insets}>
       {children}
     </SafeAreaInsetsContext>
   );
@@ -91,16 +115,4 @@ function Sheet({ children }: { children: ReactNode }) {
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: palette.background },
-};
-
-const stackOptions: NativeStackNavigationOptions = {
-  headerTitle: ({ children }) => (
-    <Text style={AppBarStyles.headerTitle} headingLevel={1} numberOfLines={1}>
-      {children}
-    </Text>
-  ),
-  headerTitleAlign: 'center',
-  headerTintColor: colors.dark_neutral_6,
-  headerStyle: { backgroundColor: colors.light_neutral_1 },
-  headerBackButtonDisplayMode: 'minimal',
 };

@@ -1,15 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { TFunction } from 'i18next';
-import { StyleSheet } from 'react-native';
 
 import type { MessageKey } from '#/i18n/languages';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CloseButton } from '#/ui/components/CloseButton';
-import { Text } from '#/ui/components/Text';
-import { AppBarStyles } from '#/ui/styles/AppBarStyles';
-import { text } from '#/ui/theme/theme';
 
 /** What of a screen's `navigation` the header's buttons use. */
 interface Navigation {
@@ -25,7 +21,7 @@ type RouteOptions =
 const noHeader = { headerShown: false };
 /** The screen names itself once it's open. */
 const ownTitle = { title: '' };
-const noBackButton = { headerBackVisible: false, headerLeft: () => null };
+const noBackButton = { headerBackVisible: false };
 
 const closeButton = (close: () => void) => ({ headerRight: () => <CloseButton onPress={close} /> });
 
@@ -75,7 +71,12 @@ export function routeOptions(
     }),
 
     AddNewExpense: titled('expenses:addNewExpense'),
-    SharedFiles: { ...ownTitle, ...noBackButton },
+    SharedFiles: ({ navigation }) => ({
+      ...ownTitle,
+      ...noBackButton,
+      ...closeButton(() => navigation.goBack()),
+      headerShadowVisible: false,
+    }),
     ExpenseDetailsPurchaseOrder: titled('purchaseOrders:purchaseOrderSingular'),
     SwitchAccounts: titled('common:selectAccount'),
     InvalidFileTypes: noHeader,
@@ -103,14 +104,7 @@ export function routeOptions(
     ActivateCard: cardModal('common:activateCard'),
     NameCard: cardModal('cards:actions.nameCard'),
     FundRequest: cardModal('cards:fundRequests.requestFunds', { headerShadowVisible: false }),
-    AtmRequest: cardModal('cards:atmRequests.pageTitle', {
-      headerShadowVisible: false,
-      headerTitle: ({ children }) => (
-        <Text style={styles.longTitle} headingLevel={1} numberOfLines={2}>
-          {children}
-        </Text>
-      ),
-    }),
+    AtmRequest: cardModal('cards:atmRequests.pageTitle', { headerShadowVisible: false }),
     CardTypeSelection: noHeader,
     CardRequest: noHeader,
     CardIssue: titled('cards:issue.issueCard'),
@@ -152,8 +146,3 @@ export function routeOptions(
     ReceiptNoteSummary: noHeader,
   };
 }
-
-const styles = StyleSheet.create({
-  /** A whole question. */
-  longTitle: { ...AppBarStyles.headerTitle, ...text(14, undefined, '600'), textAlign: 'center' },
-});

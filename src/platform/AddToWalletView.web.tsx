@@ -4,7 +4,7 @@ import type { AddToWalletViewProps } from './AddToWalletView';
 
 export function AddToWalletView({ label, style }: AddToWalletViewProps) {
   return (
-    <View style={[styles.button, style]}>
+    <View style={[styles.button, { minWidth: style.width, minHeight: style.height }]}>
       <Text style={styles.label}>{label}</Text>
     </View>
   );

@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 20,
     overflow: 'hidden',
-    backgroundColor: '#00000075',
+    backgroundColor: colors.dark_neutral_3,
   },
 });

@@ -1,3 +1,5 @@
+import { performance } from 'node:perf_hooks';
+
 import { validateEmail } from '#/common/validators/email';
 import { validatePhoneNumber } from '#/common/validators/phone';
 import { createSwiftValidator } from '#/common/validators/swift';
@@ -65,17 +67,30 @@ describe('validateWebsite', () => {
   ])('refuses %j', (text) => expect(validateWebsite(text)).toBe(false));
 });
 
-// A check that backtracks would not come back from these.
+// A check that backtracks would take 64 times as long for a text of eight times the length.
 it.each(['a', '.a', 'a.', '.', '-', '"@', 'a@', '@a.a', '/', 'http://'])(
-  'judges 100,000 times %j in linear time',
+  'judges many times %j in linear time',
   (part) => {
-    const text = part.repeat(100_000);
-    for (const input of [text, `"${text}`, `a@${text}`, `a.com/${text}`, `${text}@a.com!`]) {
-      validateEmail(input);
-      validateWebsite(`${input}!`);
-    }
+    const judge = (text: string) => {
+      for (const input of [text, `"${text}`, `a@${text}`, `a.com/${text}`, `${text}@a.com!`]) {
+        validateEmail(input);
+        validateWebsite(`${input}!`);
+      }
+    };
+    const [short, long] = [part.repeat(1000), part.repeat(8000)];
+    expect(shortestTime(() => judge(long)) / shortestTime(() => judge(short))).toBeLessThan(24);
   },
 );
+
+/** Of many runs, as a busy machine interrupts some. */
+function shortestTime(run: () => void) {
+  const times = Array.from({ length: 10 }, () => {
+    const start = performance.now();
+    run();
+    return performance.now() - start;
+  });
+  return Math.min(...times);
+}
 
 it.each([
   ['+44 20 7946 0958', true],

@@ -6,7 +6,16 @@ import { colors, text } from '#/ui/theme/theme';
 export const ScreenStyle = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.light_neutral_1 },
   body: { flex: 1, backgroundColor: colors.white },
-  content: { flexGrow: 1, paddingTop: 24, paddingHorizontal: 20, gap: 24 },
+  content: { paddingVertical: 24, paddingHorizontal: 20 },
+  /** Stays in view, however much there is to read above. */
+  decision: {
+    gap: 8,
+    paddingTop: 16,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.light_neutral_2,
+    backgroundColor: colors.white,
+  },
 });
 
 export const HeaderStyle = StyleSheet.create({
@@ -50,5 +59,5 @@ export const ErrorStyle = StyleSheet.create({
 });
 
 export const ButtonStyle = StyleSheet.create({
-  buttonContainer: { flexDirection: 'column', gap: 8, marginTop: 'auto' },
+  buttonContainer: { flexDirection: 'column', gap: 8 },
 });

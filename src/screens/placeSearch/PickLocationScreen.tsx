@@ -50,7 +50,8 @@ export function PickLocationScreen({
     <View style={[styles.screen, { paddingTop: top + 8 }]}>
       <View style={styles.header}>
         <Icon
-          name="arrow-back"
+          name="chevron-back"
+          type="ionicon"
           label={t('common:back')}
           onPress={goBack}
           containerStyle={styles.back}

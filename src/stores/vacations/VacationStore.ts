@@ -10,6 +10,7 @@ import {
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
 import { Policy } from '#/access/Policy';
+import { firstScreen } from '#/common/firstScreen';
 import { LatestRun } from '#/common/LatestRun';
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import { reportError } from '#/platform/crashReporting';
@@ -163,9 +164,10 @@ export class VacationStore {
     if (failure && !(isFound && isDone(this.vacation))) throw failure;
   }
 
-  private follow(isObserved: boolean) {
+  private async follow(isObserved: boolean) {
     this.isObserved = isObserved;
-    if (isObserved) this.load().catch(reportError);
+    await firstScreen.arrival();
+    if (this.isObserved) this.load().catch(reportError);
   }
 
   /** Neither the last account's vacation nor the last user's is this one's. */

@@ -171,5 +171,5 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   expanded: { flexDirection: 'row', width: '100%' },
-  title: { textAlign: 'center' },
+  title: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,35 +16,41 @@ export interface ScreenHeaderProps {
   /** Shows a cross at the right; `right` takes its place. */
   onClose?: () => void;
   right?: ReactNode;
+  /** Parts the header from what follows. */
+  hasLine?: boolean;
 }
 
-/** The header of a screen whose route has none, in the look of those that the navigator draws. */
-export function ScreenHeader({ title, onBack, onClose, right }: ScreenHeaderProps) {
+/** The header of every screen. The navigator draws it where the route has one. */
+export function ScreenHeader({ title, onBack, onClose, right, hasLine = true }: ScreenHeaderProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
+  const [sideWidth, setSideWidth] = useState(TOUCH_SIZE);
   return (
-    <View style={[styles.header, { paddingTop: insets.top }]}>
+    <View style={[styles.header, hasLine && styles.line, { paddingTop: insets.top }]}>
       <View style={styles.row}>
-        <View style={styles.side}>
-          {onBack && (
-            <Icon
-              name="chevron-back"
-              type="ionicon"
-              label={t('common:back')}
-              onPress={onBack}
-              containerStyle={styles.back}
-            />
-          )}
-        </View>
+        {onBack && (
+          <Icon
+            name="chevron-back"
+            type="ionicon"
+            label={t('common:back')}
+            onPress={onBack}
+            containerStyle={[styles.side, styles.back]}
+          />
+        )}
         <Text
-          style={[styles.title, !!right && styles.besideButton]}
+          style={[styles.title, { marginHorizontal: sideWidth }]}
           fontWeight="600"
           headingLevel={1}
           numberOfLines={2}
         >
           {title}
         </Text>
-        <View style={[styles.side, styles.end]}>
+        <View
+          onLayout={({ nativeEvent }) =>
+            setSideWidth(Math.max(nativeEvent.layout.width, TOUCH_SIZE))
+          }
+          style={[styles.side, styles.end]}
+        >
           {right ?? (onClose && <CloseButton onPress={onClose} />)}
         </View>
       </View>
@@ -52,18 +58,17 @@ export function ScreenHeader({ title, onBack, onClose, right }: ScreenHeaderProp
   );
 }
 
+export const HEADER_HEIGHT = 56;
+
 const styles = StyleSheet.create({
   header: {
     backgroundColor: colors.light_neutral_1,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.light_neutral_2,
   },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 4 },
-  // Both sides share the room that the title leaves, so that it stays in the middle.
-  side: { flexGrow: 1, flexBasis: TOUCH_SIZE, minWidth: TOUCH_SIZE, alignItems: 'flex-start' },
-  end: { alignItems: 'flex-end' },
-  back: { width: TOUCH_SIZE, height: TOUCH_SIZE },
-  title: { ...text(17), flexShrink: 1, paddingHorizontal: 8, textAlign: 'center' },
-  // Some languages need long words for short commands.
-  besideButton: { maxWidth: '40%' },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.light_neutral_2 },
+  row: { justifyContent: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 4 },
+  side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  back: { left: 4, width: TOUCH_SIZE },
+  end: { right: 4 },
+  // As far from the one side as from the other, it stays in the middle.
+  title: { ...text(17), textAlign: 'center' },
 });

@@ -39,8 +39,8 @@ export function Text({
 }
 
 const styles = StyleSheet.create({
-  // Long words break in a browser as they do on phones.
-  font: { fontFamily, minWidth: 0 },
+  // Browsers break long words and keep texts wide as phones do: only `flexShrink` makes one give way.
+  font: { fontFamily, minWidth: 0, flexShrink: 0 },
   figures: { fontVariant: ['tabular-nums'] },
 });
 

@@ -28,9 +28,9 @@ interface Props {
   label?: string;
 }
 
-/** The blanks and letters of a pattern as a form to fill in: "DD MMM YYYY" is "--/---/----". */
+/** A pattern as a form to fill in: "MMM DD, YYYY" is "---/--/----". */
 const outlineOf = (pattern: string, separator: string) =>
-  pattern.replace(/\s/g, separator).replace(/\p{L}/gu, '-');
+  pattern.replace(/\P{L}+/gu, separator).replace(/\p{L}/gu, '-');
 
 export function DateTimePicker({
   value,

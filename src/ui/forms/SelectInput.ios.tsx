@@ -17,6 +17,7 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
     isLoading,
     isLastItem,
     hideBorders,
+    error,
   } = props;
   const [isOpen, setOpen] = useState(false);
   const [turnedTo, setTurnedTo] = useState<string>();
@@ -37,6 +38,7 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
           hasValue={value !== ''}
           isLastItem={isLastItem}
           hideBorders={hideBorders}
+          error={error}
         />
       </Pressable>
       <WheelSheet

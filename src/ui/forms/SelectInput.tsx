@@ -9,7 +9,7 @@ import { SelectRow } from './SelectRow';
 
 /** A labelled row that picks one value; an unseen platform picker over it takes the press. */
 export function SelectInput<Item extends object>(props: SelectInputProps<Item>) {
-  const { name, placeholder, value = '', onChange, isLoading, isLastItem } = props;
+  const { name, placeholder, value = '', onChange, isLoading, isLastItem, error } = props;
   const [isFocused, setFocused] = useState(false);
   if (isLoading) return <Text>...</Text>;
 
@@ -23,6 +23,7 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
       hasValue={value !== ''}
       isLastItem={isLastItem}
       isFocused={isFocused}
+      error={error}
     >
       <Picker
         mode="dialog"

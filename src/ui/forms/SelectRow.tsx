@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { WithError } from '#/ui/forms/DetailsField';
 import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
 import { colors } from '#/ui/theme/theme';
 
@@ -14,6 +15,8 @@ interface Props {
   isLastItem?: boolean;
   hideBorders?: boolean;
   isFocused?: boolean;
+  /** What is wrong with the choice. */
+  error?: string;
   /** What lies over the row and takes its touches. */
   children?: ReactNode;
 }
@@ -26,27 +29,32 @@ export function SelectRow({
   isLastItem,
   hideBorders,
   isFocused,
+  error,
   children,
 }: Props) {
   return (
-    <View
-      style={[
-        DetailsRowStyles.fieldContainer,
-        isLastItem && DetailsRowStyles.fieldBorder,
-        hideBorders && DetailsRowStyles.noBorder,
-        isFocused && styles.focused,
-      ]}
-    >
-      <Text style={[DetailsRowStyles.fieldName, styles.name]}>{name}</Text>
-      <Text
-        style={[DetailsRowStyles.fieldInput, styles.value, !hasValue && styles.placeholder]}
-        numberOfLines={1}
+    <WithError error={error}>
+      <View
+        style={[
+          DetailsRowStyles.fieldContainer,
+          isLastItem && DetailsRowStyles.fieldBorder,
+          hideBorders && DetailsRowStyles.noBorder,
+          isFocused && styles.focused,
+        ]}
       >
-        {label || placeholder}
-      </Text>
-      <Icon name="chevron-forward" type="ionicon" size={24} color={colors.light_neutral_4} />
-      {children}
-    </View>
+        <Text style={[DetailsRowStyles.fieldName, styles.name, error && DetailsRowStyles.redText]}>
+          {name}
+        </Text>
+        <Text
+          style={[DetailsRowStyles.fieldInput, styles.value, !hasValue && styles.placeholder]}
+          numberOfLines={1}
+        >
+          {label || placeholder}
+        </Text>
+        <Icon name="chevron-forward" type="ionicon" size={24} color={colors.light_neutral_4} />
+        {children}
+      </View>
+    </WithError>
   );
 }
 

@@ -10,6 +10,8 @@ export interface SelectInputProps<Item extends object = { key: string; value: st
   /** Called with the key of the chosen item, or with the empty text for the empty item. */
   onChange(key: string): void;
   isLoading?: boolean;
+  /** What is wrong with the choice. */
+  error?: string;
   keyFieldName?: keyof Item & string;
   valueFieldName?: keyof Item & string;
   showEmptyItem?: boolean;

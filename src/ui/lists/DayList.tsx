@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { DayGroup } from '#/i18n/dayGroups';
 import { FailureNotice } from '#/ui/components/FailureNotice';
@@ -95,38 +95,47 @@ export function DayList<Item extends { createdAt: string }>({
   };
 
   return (
-    <FlatList
-      data={rows}
-      renderItem={({ item }) => (typeof item === 'string' ? renderDay(item) : renderItem(item))}
-      keyExtractor={(row) => (typeof row === 'string' ? row : getItemKey(row))}
-      getItemLayout={(_, index) => ({
-        index,
-        offset: headerHeight + (offsets[index] ?? height),
-        length: typeof rows[index] === 'string' ? DAY_HEIGHT : itemHeight,
-      })}
-      initialNumToRender={10}
-      windowSize={5}
-      contentContainerStyle={{ minHeight: headerHeight + keptHeight + room, paddingBottom: room }}
+    // The list's own `onLayout` also tells the size of what stands in it while it's empty.
+    <View
+      style={styles.list}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
-      onScroll={({ nativeEvent }) => {
-        scrolled.current = nativeEvent.contentOffset.y;
-        continueNearEnd();
-      }}
-      ListHeaderComponent={
-        // Rounded up: the list leaves out its last rows when it ends above the end of the screen.
-        <View onLayout={({ nativeEvent }) => setHeaderHeight(Math.ceil(nativeEvent.layout.height))}>
-          {header}
-        </View>
-      }
-      ListFooterComponent={
-        rows.length > 0 && hasContinuingFailed ? (
-          <LinkButton title={t('common:tryAgain')} onClick={onContinue} />
-        ) : null
-      }
-      ListEmptyComponent={<View style={{ height: availableHeight }}>{renderNoRows()}</View>}
-      refreshControl={
-        <RefreshControl refreshing={isRefreshing} enabled={canRefresh} onRefresh={onRefresh} />
-      }
-    />
+    >
+      <FlatList
+        data={rows}
+        renderItem={({ item }) => (typeof item === 'string' ? renderDay(item) : renderItem(item))}
+        keyExtractor={(row) => (typeof row === 'string' ? row : getItemKey(row))}
+        getItemLayout={(_, index) => ({
+          index,
+          offset: headerHeight + (offsets[index] ?? height),
+          length: typeof rows[index] === 'string' ? DAY_HEIGHT : itemHeight,
+        })}
+        initialNumToRender={10}
+        windowSize={5}
+        contentContainerStyle={{ minHeight: headerHeight + keptHeight + room, paddingBottom: room }}
+        onScroll={({ nativeEvent }) => {
+          scrolled.current = nativeEvent.contentOffset.y;
+          continueNearEnd();
+        }}
+        ListHeaderComponent={
+          // Rounded up: the list leaves out its last rows when it ends above the end of the screen.
+          <View
+            onLayout={({ nativeEvent }) => setHeaderHeight(Math.ceil(nativeEvent.layout.height))}
+          >
+            {header}
+          </View>
+        }
+        ListFooterComponent={
+          rows.length > 0 && hasContinuingFailed ? (
+            <LinkButton title={t('common:tryAgain')} onClick={onContinue} />
+          ) : null
+        }
+        ListEmptyComponent={<View style={{ height: availableHeight }}>{renderNoRows()}</View>}
+        refreshControl={
+          <RefreshControl refreshing={isRefreshing} enabled={canRefresh} onRefresh={onRefresh} />
+        }
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

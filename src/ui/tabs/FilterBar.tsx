@@ -63,11 +63,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    height: 40,
+    minHeight: 40,
   },
   filter: {
     justifyContent: 'center',
-    height: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    // Above, it reaches out of the row.
+    marginTop: 40 - TOUCH_SIZE,
     // Level with the tabs.
     paddingTop: 6,
     flexShrink: 1,
@@ -77,7 +79,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    height: 32,
+    minHeight: 32,
     maxWidth: LABEL_WIDTH + 2 * PILL_EDGE,
     paddingHorizontal: PILL_EDGE,
     borderRadius: 16,

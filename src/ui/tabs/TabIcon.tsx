@@ -37,7 +37,8 @@ export function TabIcon({
 }
 
 export const Styles = StyleSheet.create({
-  iconGroup: { alignItems: 'center', justifyContent: 'center' },
+  // Where a browser enlarges the text, the gap above it gives way.
+  iconGroup: { alignItems: 'center', justifyContent: 'space-between', height: 65, paddingTop: 8 },
   iconLabel: text(11, palette.black, '600'),
-  icon: { width: 36, height: 36, marginVertical: 8 },
+  icon: { width: 36, height: 36 },
 });

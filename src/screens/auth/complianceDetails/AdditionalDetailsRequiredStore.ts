@@ -145,8 +145,9 @@ export class AdditionalDetailsRequiredStore {
     this.taxIdType = type;
   }
 
+  /** Social security numbers are written as "123-45-6789". */
   setTaxId(taxId: string) {
-    this.taxId = taxId;
+    this.taxId = this.taxIdType === TaxIdType.Ssn ? taxId.replace(/[\s-]/g, '') : taxId;
   }
 
   setTaxIdValidUntil(date: Date) {

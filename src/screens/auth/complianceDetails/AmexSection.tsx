@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { AdditionalDetailsRequiredStore } from '#/screens/auth/complianceDetails/AdditionalDetailsRequiredStore';
 import { BirthDateField } from '#/screens/auth/complianceDetails/BirthDateField';
-import { DetailsTextField, WithError } from '#/ui/forms/DetailsField';
+import { DetailsTextField } from '#/ui/forms/DetailsField';
 import { sectionStyles } from '#/screens/auth/complianceDetails/sectionStyles';
 import { US_STATES } from '#/common/usStates';
 import { Text } from '#/ui/components/Text';
@@ -48,16 +48,15 @@ export const AmexSection = observer(function AmexSection({ store, hasBirthDate }
         onChangeText={store.setCity}
         error={store.cityValidationError}
       />
-      <WithError error={store.stateValidationError}>
-        <SelectInput
-          name={t('auth:additionalUserDetails.state')}
-          placeholder={t('auth:additionalUserDetails.statePlaceholder')}
-          items={stateItems}
-          showEmptyItem
-          value={store.state ?? ''}
-          onChange={store.setState}
-        />
-      </WithError>
+      <SelectInput
+        error={store.stateValidationError}
+        name={t('auth:additionalUserDetails.state')}
+        placeholder={t('auth:additionalUserDetails.statePlaceholder')}
+        items={stateItems}
+        showEmptyItem
+        value={store.state ?? ''}
+        onChange={store.setState}
+      />
       <DetailsTextField
         label={t('auth:additionalUserDetails.postalCode')}
         placeholder={t('auth:additionalUserDetails.postalCodePlaceholder')}

@@ -8,7 +8,7 @@ import { Countries } from '#/i18n/countries';
 import type { AdditionalDetailsRequiredStore } from '#/screens/auth/complianceDetails/AdditionalDetailsRequiredStore';
 import { BirthDateField } from '#/screens/auth/complianceDetails/BirthDateField';
 import { DateField } from '#/screens/auth/complianceDetails/DateField';
-import { DetailsTextField, WithError } from '#/ui/forms/DetailsField';
+import { DetailsTextField } from '#/ui/forms/DetailsField';
 import { sectionStyles } from '#/screens/auth/complianceDetails/sectionStyles';
 import { InlineLink } from '#/ui/components/InlineLink';
 import { LinkButton } from '#/ui/components/LinkButton';
@@ -41,18 +41,17 @@ export const PatriotActSection = observer(function PatriotActSection({ store, is
         />
       </Text>
       <BirthDateField store={store} />
-      <WithError error={store.citizenshipCountryValidationError}>
-        <SelectInput
-          name={t('auth:additionalUserDetails.citizenship')}
-          placeholder={t('auth:additionalUserDetails.selectCountry')}
-          items={Countries}
-          keyFieldName="alpha2Code"
-          valueFieldName="name"
-          showEmptyItem
-          value={store.citizenshipCountryCode ?? ''}
-          onChange={store.setCitizenshipCountryCode}
-        />
-      </WithError>
+      <SelectInput
+        error={store.citizenshipCountryValidationError}
+        name={t('auth:additionalUserDetails.citizenship')}
+        placeholder={t('auth:additionalUserDetails.selectCountry')}
+        items={Countries}
+        keyFieldName="alpha2Code"
+        valueFieldName="name"
+        showEmptyItem
+        value={store.citizenshipCountryCode ?? ''}
+        onChange={store.setCitizenshipCountryCode}
+      />
       <DetailsTextField
         key={store.taxIdType}
         label={t(

@@ -39,11 +39,16 @@ export default function ApplePaySuccessScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 40 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 30,
+    paddingHorizontal: 40,
+  },
   badge: {
     width: 156,
     height: 156,
-    marginTop: 50,
     borderRadius: 78,
     alignItems: 'center',
     justifyContent: 'center',
@@ -52,10 +57,9 @@ const styles = StyleSheet.create({
   heading: {
     ...text(20, colors.dark_neutral_6, '700'),
     lineHeight: 30,
-    marginTop: 60,
     textAlign: 'center',
   },
-  description: { ...text(16), lineHeight: 24, marginTop: 30, textAlign: 'center' },
-  symbols: { flexDirection: 'row', alignItems: 'center', gap: 20, marginVertical: 30 },
+  description: { ...text(16), lineHeight: 24, textAlign: 'center' },
+  symbols: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   foot: { paddingHorizontal: 40 },
 });

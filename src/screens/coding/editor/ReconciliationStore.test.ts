@@ -44,7 +44,8 @@ test.each([
   ['12,50', 12.5],
   [' 12.5 ', 12.5],
   ['0', 0],
-  ['1,234.50', undefined],
+  ['-1,234.50', -1234.5],
+  ['12,345.678', undefined],
   ['12 pounds', undefined],
   ['', undefined],
 ])('the amount "%s" is saved as %s', async (text, totalAmount) => {

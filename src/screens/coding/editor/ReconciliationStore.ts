@@ -3,10 +3,10 @@ import { makeAutoObservable } from 'mobx';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
-import { parseAmount } from '#/common/parseAmount';
 import { Submission } from '#/common/Submission';
 import { ExpensePaymentType, type AttachmentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord, ExpenseSupplier } from '#/contracts/records/expenses';
+import { readAmount } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
 import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
@@ -166,7 +166,7 @@ export class ReconciliationStore {
       currency:
         this.isChanged('currency') && !currency ? 'expenses:updateErrors.currency' : undefined,
       amount:
-        this.isChanged('amount') && parseAmount(amount) === undefined
+        this.isChanged('amount') && readAmount(amount) === undefined
           ? 'expenses:updateErrors.amount'
           : undefined,
     };
@@ -189,7 +189,7 @@ export class ReconciliationStore {
         // The rate was that of the old day.
         ...(date && { isFxOfficial: false }),
         ...(this.isChanged('currency') && { currency: this.currency }),
-        ...(this.isChanged('amount') && { totalAmount: parseAmount(this.amount) }),
+        ...(this.isChanged('amount') && { totalAmount: readAmount(this.amount) }),
       },
     };
   }

@@ -68,7 +68,8 @@ export const ImageThumbnail = observer(function ImageThumbnail({
       <HeaderGradient />
       <Picture
         source={{ uri }}
-        resizeMode="contain"
+        // Its height may be a fraction of a pixel off, which would leave a white line.
+        resizeMode="stretch"
         label={t('expenses:documents.document')}
         style={[styles.image, { width, height: store.imageHeight }]}
       />

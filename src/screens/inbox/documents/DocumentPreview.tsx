@@ -38,5 +38,5 @@ function PicturePreview({ uri, onDocumentLoad, onFailure }: Omit<Props, 'isPdf'>
       isCurrent = false;
     };
   }, [uri]);
-  return <Picture source={{ uri }} resizeMode="contain" label="" style={StyleSheet.absoluteFill} />;
+  return <Picture source={{ uri }} resizeMode="cover" label="" style={StyleSheet.absoluteFill} />;
 }

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.light_neutral_2,
   },
-  label: { ...text(16, undefined, '500'), flex: 0, flexShrink: 0 },
-  value: { ...text(16), flex: 1, textAlign: 'right' },
+  label: { ...text(16, undefined, '500'), minWidth: '35%' },
+  value: { ...text(16), flexShrink: 1, textAlign: 'right' },
   placeholder: { color: colors.dark_neutral_2 },
 });

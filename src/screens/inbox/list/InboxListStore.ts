@@ -165,7 +165,8 @@ export class InboxListStore {
   showToast(count: number) {
     const { t, approvalError, numberOfApprovalErrors: failed } = this;
     const show = (type: 'error' | 'success' | 'multiline', text1: string) =>
-      showToast({ type, text1, position: 'bottom', bottomOffset: 100 });
+      // Above the buttons of a request that the user has opened meanwhile.
+      showToast({ type, text1, position: 'bottom', bottomOffset: 200 });
     const approvedText = t('requests:requestsApproved', { count: count - failed });
     const failedText = t('requests:requestsFailed', { count: failed });
     if (approvalError !== undefined) show('error', approvalError);

@@ -54,7 +54,7 @@ export const RequestDataStyle = StyleSheet.create({
     minHeight: 32,
     paddingVertical: 4,
   },
-  label: { ...text(15, colors.dark_neutral_2), flexShrink: 0, maxWidth: '50%' },
+  label: { ...text(15, colors.dark_neutral_2), flexShrink: 0, maxWidth: '45%' },
   value: { ...text(15), flex: 1, textAlign: 'right' },
 });
 

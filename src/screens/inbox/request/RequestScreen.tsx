@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ReadingArea } from '#/ui/lists/ReadingArea';
 import { ScreenStyle } from '#/ui/requests/RequestStyles';
 import { colors } from '#/ui/theme/theme';
 
@@ -27,7 +28,9 @@ export function RequestScreen({ title, header, actions, body, children }: Reques
       {body ?? (
         <>
           {header}
-          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+          <ReadingArea label={title} contentContainerStyle={styles.content}>
+            {children}
+          </ReadingArea>
           <View style={[styles.actions, { paddingBottom: insets.bottom + 16 }]}>{actions}</View>
         </>
       )}

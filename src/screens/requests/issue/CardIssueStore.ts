@@ -3,13 +3,13 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import type { RootStore } from '#/app/RootStore';
 import { partition } from '#/common/collections';
-import { isNumber } from '#/common/isNumber';
 import { LatestRun } from '#/common/LatestRun';
 import { Submission } from '#/common/Submission';
 import { CardType } from '#/contracts/cards/cards';
 import type { Balance } from '#/contracts/records/balances';
 import type { IssueCardsRequest, SpendPolicy } from '#/contracts/records/cards';
 import type { CardRequestRecord } from '#/contracts/records/requests';
+import { readAmountText } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
@@ -178,8 +178,8 @@ export class CardIssueStore {
 
   onSetLimit(text: string) {
     this.limitError = undefined;
-    if (text && !isNumber(text)) return;
-    const limit = text.replace(',', '.');
+    const limit = readAmountText(text);
+    if (limit === undefined) return;
     this.limit = Number(limit) > HIGHEST_LIMIT ? String(HIGHEST_LIMIT) : limit;
   }
 

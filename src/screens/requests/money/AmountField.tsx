@@ -13,8 +13,6 @@ import { colors, fontFamily } from '#/ui/theme/theme';
 import { SizedInput } from '../SizedInput';
 import type { MoneyRequestStore } from './MoneyRequestStore';
 
-const LONGEST_AMOUNT = 10;
-
 /** The currency's sign stands beside the field: in it, the caret could get behind the sign. */
 export const AmountField = observer(function AmountField({ store }: { store: MoneyRequestStore }) {
   const { t } = useTranslation();
@@ -37,7 +35,6 @@ export const AmountField = observer(function AmountField({ store }: { store: Mon
         autoFocus
         inputMode="decimal"
         placeholder="0"
-        maxLength={LONGEST_AMOUNT}
         value={amount}
         onChangeText={store.setAmount}
         onFocus={store.onFocus}

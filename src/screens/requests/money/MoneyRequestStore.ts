@@ -12,7 +12,7 @@ import { ExternalPaymentProviderKeys } from '#/contracts/payments/providers';
 import type { ApprovalRule } from '#/contracts/records/cards';
 import type { Approver, CardRequestRecord } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
-import { signOf } from '#/i18n/amounts';
+import { readAmountText, signOf } from '#/i18n/amounts';
 import { reportError } from '#/platform/crashReporting';
 import { followReturns } from '#/platform/returns';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
@@ -23,7 +23,6 @@ import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 import { textOfFailure } from '../errorText';
 import { teamsIn } from '../pickers/teamsIn';
 import { showOutcome } from '../showOutcome';
-import { completeAmount, readTypedAmount } from './amountText';
 import { allowedWithApproval, allowedWithoutApproval, rulesRequiredFor } from './fundingRules';
 
 type MoneyStores = Pick<
@@ -45,6 +44,7 @@ export interface MoneyRequest {
 }
 
 const EMPTY_AMOUNT = '0.00';
+const LONGEST_AMOUNT = 10;
 
 /** A request of funds on a card or of cash at an ATM, from its first digit to the answer. */
 export class MoneyRequestStore {
@@ -195,7 +195,10 @@ export class MoneyRequestStore {
   }
 
   setAmount(text: string) {
-    this.amount = readTypedAmount(text);
+    const amount = readAmountText(text);
+    if (amount === undefined || amount.length > LONGEST_AMOUNT) return;
+    // Nobody asks for less than 1.
+    this.amount = amount.startsWith('0') ? '' : amount;
     if (!comparer.structural(this.choice?.rule, this.governingRule)) this.choice = undefined;
     this.typing.restart();
   }
@@ -218,7 +221,7 @@ export class MoneyRequestStore {
   }
 
   onBlur() {
-    this.amount = completeAmount(this.amount);
+    this.amount = this.amountNumber.toFixed(2);
   }
 
   async getBalance(): Promise<void> {

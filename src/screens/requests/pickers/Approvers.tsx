@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.light_neutral_1,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
   name: { ...text(16), flex: 1 },
 });

@@ -17,7 +17,7 @@ export function AccountData({ account }: { account: Account }) {
       <Text style={styles.line}>{displayNameOf(account)}</Text>
       <Text style={styles.line}>{address}</Text>
       <Text style={styles.line}>{[town, country || countryCode].filter(Boolean).join(', ')}</Text>
-      {vat && <Text style={styles.line}>{`${t('common:vat')}: ${vat}`}</Text>}
+      {vat ? <Text style={styles.line}>{`${t('common:vat')}: ${vat}`}</Text> : null}
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { motionDuration } from '#/platform/motion';
 import { os } from '#/platform/os';
 import type { ToastRequest } from '#/platform/toast';
 import { registerToastHost } from '#/platform/toast';
+import { HEADER_HEIGHT } from '#/ui/components/ScreenHeader';
 import { StandardToast } from '#/ui/components/toast/StandardToast';
 import type { ToastConfig } from '#/ui/components/toast/toastConfig';
 import { Notice } from '#/ui/overlays/Notice';
@@ -72,7 +73,7 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
 
   const isAtTop = (shown?.request.position ?? position) === 'top';
   const place = isAtTop
-    ? { top: insets.top + 10 }
+    ? { top: insets.top + HEADER_HEIGHT + 10 }
     : { bottom: shown?.request.bottomOffset ?? bottomOffset };
 
   return (

@@ -45,7 +45,8 @@ const SearchPane = observer(function SearchPane({ delivery }: Props) {
     <View style={[styles.pane, { paddingTop: top }]}>
       <View style={styles.bar}>
         <Icon
-          name="arrow-back"
+          name="chevron-back"
+          type="ionicon"
           label={t('common:back')}
           onPress={() => delivery.setShowAddressSearch(false)}
           containerStyle={styles.back}

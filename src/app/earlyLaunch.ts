@@ -1,2 +1,0 @@
-// Phones have the whole app at once, and launch it when it's shown: see Root.
-export {};

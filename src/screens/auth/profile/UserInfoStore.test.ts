@@ -1,0 +1,18 @@
+import { UserInfoStore } from './UserInfoStore';
+
+test.each([
+  ['7700900123', '+447700900123'],
+  ['07700900123', '+447700900123'],
+  ['447700900123', '+447700900123'],
+  ['+44 (0)7700 900 123', '+447700900123'],
+  ['+43 664 1234567', '+436641234567'],
+  // Whatever it is, the platform will say so.
+  ['1', '+441'],
+])('"%s", beside the code of Britain, is %s', (typed, phone) => {
+  const store = new UserInfoStore(
+    { updateUser: jest.fn(), sendPhoneVerificationCode: jest.fn() },
+    { getDeviceCountry: () => undefined },
+  );
+  store.setPhoneNumber(typed);
+  expect(store.fullPhone).toBe(phone);
+});
