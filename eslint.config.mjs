@@ -3,6 +3,73 @@ import tseslint from 'typescript-eslint';
 
 import { layoutOrder } from './scripts/lint/layoutOrder.mjs';
 
+/** What only one folder may import, and what the others use instead. */
+const reserved = {
+  platform: [
+    only('react-native', 'Modal', 'It takes the focus away in a browser: use `ui/overlays`.'),
+    only('react-native', 'Alert', 'It does nothing in a browser: use `platform/alert`.'),
+    only(
+      'react-native',
+      'KeyboardAvoidingView',
+      'It forgets what stands above it: use the one of `platform/keyboard`.',
+    ),
+    only(
+      '@react-navigation/native',
+      'NavigationContainer',
+      "It doesn't know a browser's back button: use the one of `platform/NavigationContainer`.",
+    ),
+    {
+      name: '@sentry/react-native',
+      message: 'Reports may hold secrets: use `platform/crashReporting`, which lets none pass.',
+    },
+  ],
+  ui: [
+    only(
+      'react-native',
+      'Image',
+      'Use `Picture`, which asks for a label and is sharp in browsers.',
+    ),
+    only('react-native', 'Pressable', 'Use `Touchable`, which has a name and room for a finger.'),
+    only(
+      'react-native',
+      'RefreshControl',
+      'It does nothing in a browser: use the one of `ui/lists`.',
+    ),
+  ],
+  http: [only('axios', 'default', 'Its settings are missing: use `services/http/axios`.')],
+};
+
+function only(name, importName, message) {
+  return { name, importNames: [importName], message };
+}
+
+const changeableRecord = [
+  'TSPropertySignature[readonly=false]',
+  ':not(TSTypeOperator) > TSArrayType',
+].map((selector) => ({
+  selector,
+  message: 'Records are replaced, never changed in place: write `readonly`.',
+}));
+
+const unobservedField = {
+  selector:
+    'ClassBody:has(CallExpression[callee.name="makeAutoObservable"]) > PropertyDefinition[optional=true][readonly=false][value=null]',
+  message: "Without an initialiser it isn't observed: write `= undefined`.",
+};
+
+const endlessStore = {
+  selector:
+    'ClassBody:has(CallExpression[callee.name=/^(reaction|autorun|follow[A-Z]|forgetWithUser)/]):not(:has([key.name=/^(dispose|open)$/]))',
+  message: 'Without `dispose` it lives on after the stores are built anew.',
+};
+
+const effectOfDrawing = {
+  selector:
+    'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
+  message:
+    'React may draw a screen that never opens: begin in `open()`, which answers how to stop.',
+};
+
 export default tseslint.config(
   {
     ignores: [
@@ -26,24 +93,16 @@ export default tseslint.config(
       'layout/order': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'no-console': 'error',
-      'no-restricted-imports': [
+      'no-restricted-imports': ['error', ...Object.values(reserved).flat()],
+      'no-restricted-properties': [
         'error',
-        {
-          name: 'react-native',
-          importNames: ['Modal'],
-          message: 'It takes the focus away in a browser: use what `ui/overlays` has.',
-        },
-        {
-          name: 'react-native',
-          importNames: ['KeyboardAvoidingView'],
-          message: 'It forgets what stands above it: use the one of `platform/keyboard`.',
-        },
-        {
-          name: 'react-native',
-          importNames: ['Image'],
-          message: 'Use `Picture`, which asks for a label and is sharp in the browser too.',
-        },
+        ...['CommonActions', 'navigation'].map((object) => ({
+          object,
+          property: 'navigate',
+          message: 'It may open a screen a second time: use the operations of `navigationStore`.',
+        })),
       ],
+      'no-restricted-syntax': ['error', unobservedField, endlessStore],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
       // Metro finds a picture by the `require` that names it.
@@ -55,23 +114,30 @@ export default tseslint.config(
     },
   },
   {
-    files: ['src/platform/**', 'src/ui/components/Picture.tsx'],
+    files: ['src/platform/**'],
+    rules: { 'no-restricted-imports': ['error', ...reserved.http] },
+  },
+  {
+    files: ['src/ui/**'],
+    rules: { 'no-restricted-imports': ['error', ...reserved.http, ...reserved.platform] },
+  },
+  {
+    files: ['src/services/http/**', 'sandbox/**', 'bench/**'],
     rules: { 'no-restricted-imports': 'off' },
+  },
+  {
+    // Signing in has a stack of its own, in which every step is taken once.
+    files: ['src/stores/navigation/**', 'src/{screens,stores}/auth/**'],
+    rules: { 'no-restricted-properties': 'off' },
+  },
+  {
+    files: ['src/contracts/records/**'],
+    rules: { 'no-restricted-syntax': ['error', ...changeableRecord] },
   },
   {
     files: ['src/screens/**'],
     ignores: ['src/screens/confirmations/**'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector:
-            'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
-          message:
-            'React may draw a screen that never opens: begin in `open()`, which answers how to stop.',
-        },
-      ],
-    },
+    rules: { 'no-restricted-syntax': ['error', unobservedField, effectOfDrawing] },
   },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },

@@ -209,10 +209,11 @@ test('trips are paid by the day, less the meals that others paid', async () => {
   const [policy] = await service.getAccountPolicies(home[0].date, home[1].date);
   const rules = await service.getRulesByPolicyId(policy?.id ?? '');
   const days = (await service.getDaysFromStops(stops)) ?? [];
-  days[0]?.selectedRules.push(...rules.filter(({ name }) => name === 'breakfast'));
+  const breakfast = rules.filter(({ name }) => name === 'breakfast');
+  const chosen = days.map((day, index) => (index ? day : { ...day, selectedRules: breakfast }));
 
   const { expenseService } = as('leo');
-  const details = { perDiem: { stops, days } };
+  const details = { perDiem: { stops, days: chosen } };
   const id = await expenseService.createExpense(attempt, newExpense('leo', 'perDiem', details));
   const expense = await expenseService.getExpense(id);
   expect(expense?.perDiem?.days[0]?.appliedRules).toEqual([{ ruleId: 'uk-trips-breakfast' }]);

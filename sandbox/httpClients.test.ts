@@ -41,7 +41,7 @@ beforeAll(async () => {
     heard.push('signOut');
     token = undefined;
   });
-  identity.hub.listen('system', ({ event }) => heard.push(event));
+  identity.hub.system.subscribe(({ event }) => heard.push(event));
 });
 afterAll(() => sandbox.close());
 beforeEach(() => {

@@ -28,12 +28,12 @@ export function customFields({ '/platform': platform }: Apis) {
       throw new Refusal(400, 'The value needs a name of its own');
     }
     const value = { id: randomUUID(), label, parentId: null, externalId: null, owner: null };
-    field.values.push(value);
+    field.values = [...field.values, value];
     return value;
   });
 }
 
-function fieldsOf(call: Call<unknown>): CustomFieldRecord[] {
+function fieldsOf(call: Call<unknown>) {
   const { id } = allow(call, Policy.CustomFields_View);
   return Object.values(call.records.customFields[id] ?? {});
 }

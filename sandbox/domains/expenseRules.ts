@@ -36,7 +36,7 @@ export function categoryOf(records: Records, { accountId, categoryId }: Expense)
 }
 
 export function findCategory(records: Records, accountId: string, categoryId: string) {
-  const find = (nodes: ExpenseCategoryNode[] = []): ExpenseCategoryNode | undefined => {
+  const find = (nodes: readonly ExpenseCategoryNode[] = []): ExpenseCategoryNode | undefined => {
     for (const node of nodes) {
       const found = node.id === categoryId ? node : find(node.children);
       if (found) return found;

@@ -76,7 +76,7 @@ export function inbox({ '/platform': platform }: Apis) {
   });
 }
 
-const fits = (value: string, rules: InboxFilterRule[] = []) =>
+const fits = (value: string, rules: readonly InboxFilterRule[] = []) =>
   rules.every((it) => (it.value === value) === (it.rule === InboxFilterRules.Is));
 
 /** The ids of those that could be approved; a refusal of one doesn't hold up the others. */

@@ -16,6 +16,7 @@ import { checkBody } from '../http/check';
 import { Refusal } from '../http/Reply';
 import type { Confirmation } from '../state/payments';
 import type { Records } from '../state/records';
+import type { Writable } from '../state/Writable';
 import { settleCardPayment } from './cardPayments';
 import type { Apis } from './domains';
 
@@ -141,7 +142,7 @@ function decide(
 }
 
 /** Takes all the amounts from their balances, or none. */
-function spend({ balances }: Records, payments: { balanceId: string; amount: number }[]) {
+function spend({ balances }: Records, payments: readonly { balanceId: string; amount: number }[]) {
   const left = new Map<string, number>();
   for (const { balanceId, amount } of payments) {
     const available = left.get(balanceId) ?? balances[balanceId]?.totalCalculatedFunds.available;
@@ -164,12 +165,13 @@ function pendingOf(
   single: Record<string, Confirmation & { id: string }>,
   bulk: Record<string, Confirmation & { id: string }>,
 ): PendingPaymentsByAccount {
-  const pending: PendingPaymentsByAccount = {};
+  const pending: Writable<PendingPaymentsByAccount> = {};
   const add = (name: 'paymentIds' | 'bulkPaymentIds', payments: typeof single) => {
     for (const payment of Object.values(payments)) {
       if (!waitsFor(personId, payment)) continue;
       const { accountId, id } = payment;
-      (pending[accountId] ??= { paymentIds: [], bulkPaymentIds: [] })[name].push(id);
+      const others = pending[accountId] ?? { paymentIds: [], bulkPaymentIds: [] };
+      pending[accountId] = { ...others, [name]: [...others[name], id] };
     }
   };
   add('paymentIds', single);

@@ -11,7 +11,7 @@ import type { StoredPerDiemPolicy } from '../state/perDiem';
 import { tripDays } from '../state/tripDays';
 import type { Apis } from './domains';
 
-type Stops = Wire<TripStop>[];
+type Stops = readonly Wire<TripStop>[];
 
 export function perDiem({ '/platform': platform }: Apis) {
   const { perDiem: api } = mainApi;

@@ -19,7 +19,7 @@ const storage = {
 
 let sandbox: Sandbox;
 const announced: string[] = [];
-identity.hub.listen('auth', ({ event }) => announced.push(event));
+identity.hub.auth.subscribe(({ event }) => announced.push(event));
 
 beforeAll(async () => {
   sandbox = await createSandbox();

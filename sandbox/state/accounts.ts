@@ -3,6 +3,7 @@ import { AccountStatus } from '#/contracts/accounts/accountStatus';
 import { Role } from '#/contracts/accounts/roles';
 import type { Account } from '#/contracts/records/accounts';
 import { byId } from './byId';
+import type { Writable } from './Writable';
 
 /** What the accounts subscribed to. */
 const features = {
@@ -24,7 +25,7 @@ const features = {
 
 const config = { cardRequest: {}, perDiem: {}, teams: {} };
 
-export const createAccounts = (): Record<string, Account> =>
+export const createAccounts = (): Record<string, Writable<Account>> =>
   byId([
     {
       id: 'halden-uk',

@@ -1,8 +1,9 @@
 import { BalanceType } from '#/contracts/balances/balanceType';
 import type { Balance, OpenBankingAccount } from '#/contracts/records/balances';
 import { byId } from './byId';
+import type { Writable } from './Writable';
 
-export type AccountBalance = Balance & { accountId: string };
+export type AccountBalance = Writable<Balance> & { accountId: string };
 
 const balance = (
   id: string,

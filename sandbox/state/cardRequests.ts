@@ -10,10 +10,11 @@ import { RequestApprovalType } from '#/contracts/requests/approvals';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { byId } from './byId';
 import { dayAt, daysAgo } from './dates';
+import type { Writable } from './Writable';
 
 /** A request as it's kept; whom it waits for follows from its first rule and the team. */
 export interface CardRequest extends Omit<
-  CardRequestRecord,
+  Writable<CardRequestRecord>,
   'approvalRules' | 'approvers' | 'userTeams' | 'userCardsCount' | 'accountName'
 > {
   teamId?: string;

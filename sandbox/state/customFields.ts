@@ -1,11 +1,12 @@
 import { Role } from '#/contracts/accounts/roles';
 import { CustomFieldPermission, CustomFieldType } from '#/contracts/expenseFields/CustomFieldsV2';
 import type { CustomFieldRecord, CustomFieldValueRecord } from '#/contracts/records/customFields';
+import type { Writable } from './Writable';
 
 /** The id of the field whose values are the account's teams. */
 export const TEAMS_FIELD_ID = 'teams';
 
-type Fields = Record<string, CustomFieldRecord>;
+type Fields = Record<string, Writable<CustomFieldRecord>>;
 
 const everybody = [Role.Employee, Role.Accounting, Role.Admin];
 
@@ -19,7 +20,7 @@ const value = (id: string, label: string, parentId?: string): CustomFieldValueRe
 
 const field = (
   details: Pick<CustomFieldRecord, 'id' | 'label' | 'type'> & Partial<CustomFieldRecord>,
-): CustomFieldRecord => ({
+): Writable<CustomFieldRecord> => ({
   labelSingular: details.label,
   isSystem: false,
   editPermissions: CustomFieldPermission.Accounting,
@@ -44,7 +45,7 @@ const teams = (label: string, labelSingular: string) =>
     isSubmitRequired: true,
   });
 
-const fieldsById = (...fields: CustomFieldRecord[]): Fields =>
+const fieldsById = (...fields: Writable<CustomFieldRecord>[]): Fields =>
   Object.fromEntries(fields.map((it) => [it.id, it]));
 
 /** By account and field. */

@@ -14,6 +14,7 @@ import { dayAt, earlierToday } from './dates';
 import { fxRate } from './fxRates';
 import { purchases, type Purchase } from './purchases';
 import { driveToCardiff, tripToOslo } from './trips';
+import type { Writable } from './Writable';
 
 export interface ApprovalStep {
   action: Action;
@@ -22,11 +23,14 @@ export interface ApprovalStep {
 }
 
 /** An expense as it's kept; what the app sees besides follows from the documents and settings. */
-export interface Expense extends Omit<ExpenseRecord, 'category' | 'document' | 'approval'> {
+export interface Expense extends Omit<
+  Writable<ExpenseRecord>,
+  'category' | 'document' | 'approval'
+> {
   accountId: string;
   document: Omit<ExpenseProof, 'hasProof'>;
   documents: ExpenseDocument[];
-  approval: ExpenseRecord['approval'] & {
+  approval: Writable<ExpenseRecord['approval']> & {
     submittedAt?: string;
     /** The newest first. */
     steps: ApprovalStep[];

@@ -1,6 +1,7 @@
 import type { PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
 import type { Wire } from '#/contracts/Wire';
 import type { ChallengeKind, ChallengeStatus } from '#/services/mfa/types';
+import type { Writable } from './Writable';
 
 /** A second factor asked for during a sign-in. */
 export interface LoginChallenge {
@@ -11,7 +12,7 @@ export interface LoginChallenge {
   expiresAt: string;
 }
 
-export interface TrustedDevice extends PushFactor {
+export interface TrustedDevice extends Writable<PushFactor> {
   /** Proves that a call comes from the device itself. */
   key: string;
   friendlyName: string;
@@ -24,7 +25,7 @@ export interface MfaRecords {
   challenges: Record<string, LoginChallenge>;
   devices: Record<string, TrustedDevice>;
   /** What trusted devices are asked to approve. */
-  pushChallenges: Record<string, Wire<PushChallenge> & { personId: string }>;
+  pushChallenges: Record<string, Writable<Wire<PushChallenge>> & { personId: string }>;
 }
 
 export const createMfa = (): MfaRecords => ({ challenges: {}, devices: {}, pushChallenges: {} });

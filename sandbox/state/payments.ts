@@ -9,6 +9,7 @@ import type { ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
 import { ThreeDsChallengeAuthenticationType } from '#/contracts/threeDs/threeDsChallenges';
 import { byId } from './byId';
 import { minutesFromNow } from './dates';
+import type { Writable } from './Writable';
 
 /** What one person must confirm on the phone before it happens. */
 export interface Confirmation {
@@ -19,7 +20,7 @@ export interface Confirmation {
   expiresAt: string;
 }
 
-type Payment<T> = Omit<T, keyof Confirmation> & Confirmation;
+type Payment<T> = Omit<Writable<T>, keyof Confirmation> & Confirmation;
 
 export interface PaymentRecords {
   balancePayments: Record<string, Payment<BalancePaymentRecord>>;

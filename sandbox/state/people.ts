@@ -3,9 +3,10 @@ import { Language } from '#/contracts/general/languages';
 import type { UserRecord } from '#/contracts/records/users';
 import type { MfaFactor } from '#/services/mfa/types';
 import { byId } from './byId';
+import type { Writable } from './Writable';
 
 /** A user's record, and what only the platform knows of them. */
-export interface Person extends UserRecord {
+export interface Person extends Writable<UserRecord> {
   password: string;
   /** A temporary password must be replaced at the first sign-in, "resetRequired" by "Forgot?". */
   passwordStatus: 'permanent' | 'temporary' | 'resetRequired';

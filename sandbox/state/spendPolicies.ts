@@ -6,10 +6,11 @@ import {
 } from '#/contracts/cards/SpendPolicies';
 import type { SpendPolicy } from '#/contracts/records/cards';
 import { byId } from './byId';
+import type { Writable } from './Writable';
 
 const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday'] as const;
 
-export type AccountSpendPolicy = SpendPolicy & { accountId: string };
+export type AccountSpendPolicy = Writable<SpendPolicy> & { accountId: string };
 
 export const createSpendPolicies = (): Record<string, AccountSpendPolicy> =>
   byId<AccountSpendPolicy>([

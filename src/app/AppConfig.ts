@@ -7,6 +7,7 @@ import {
   createSecurityApiClient,
   createSessionApiClient,
   createVerificationApiClient,
+  forgetRejectedSession,
   INVALIDATE_APP_CONFIG,
 } from '#/services/http/clients';
 import { Services } from '#/services/Services';
@@ -38,7 +39,7 @@ export const AppConfig = {
 
   /** Asks for a rebuild whenever the platform has rejected the session, for as long as the app runs. */
   onRootStoreChanged(rebuild: () => void) {
-    identity.hub.listen('system', ({ event }) => {
+    identity.hub.system.subscribe(({ event }) => {
       if (event === INVALIDATE_APP_CONFIG) rebuild();
     });
   },
@@ -46,6 +47,7 @@ export const AppConfig = {
 
 function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootStore {
   const authConfigStore = new Stores.Mfa.AuthConfigStore(configStore.cognitoConfig);
+  forgetRejectedSession();
   const client = createApiClient();
   const sessionClient = createSessionApiClient();
   const navigationStore = new Stores.Navigation.Store();

@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackHeaderProps,
@@ -13,7 +13,7 @@ import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
 import { firstScreen } from '#/common/firstScreen';
-import { useBackButton } from '#/platform/backButton';
+import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -31,15 +31,13 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
   const { accountStore, expenseStore, securityStore } = useStores();
-  useBackButton(navigationStore.navigator);
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
   useEffect(() => void showExpensesFirst(expenseStore), [expenseStore]);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer
-      ref={navigationStore.navigator}
+      navigator={navigationStore.navigator}
       theme={theme}
-      documentTitle={{ enabled: false }}
       onStateChange={() => accountStore.keep(navigationStore.accountInFront)}
     >
       <Stack.Navigator

@@ -6,7 +6,7 @@ import type { BalancePaymentStore } from '#/stores/balancePayments/BalancePaymen
 import type { BalanceStore } from '#/stores/balances/BalanceStore';
 import type { BalanceWithdrawalStore } from '#/stores/balanceWithdrawals/BalanceWithdrawalStore';
 import type { BankAccountsStore } from '#/stores/bankAccounts/BankAccountsStore';
-import type { CardRequestStore } from '#/stores/cardRequests/CardRequestStore';
+import type { NewCardRequestStore } from '#/stores/cardRequests/NewCardRequestStore';
 import type { CardStore } from '#/stores/cards/CardStore';
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
@@ -51,7 +51,7 @@ export class RootStore {
     readonly bankAccountsStore: BankAccountsStore,
     readonly cardStore: CardStore,
     readonly cardsScreenStore: CardsScreenStore,
-    readonly cardRequestStore: CardRequestStore,
+    readonly cardRequestStore: NewCardRequestStore,
     readonly configStore: ConfigStore,
     readonly ibanStore: IbanStore,
     readonly customFieldStore: CustomFieldStore,

@@ -10,11 +10,16 @@ import {
   type ICognitoStorage,
 } from 'amazon-cognito-identity-js';
 
+import { Subject } from '#/common/Subject';
 import { CONFIG } from '#/config';
 import { reportError } from './crashReporting';
-import { Hub } from './hub';
 import { speedUpPasswordProof } from './identityArithmetic';
 import { requestsTo, type PoolRequest } from './identityRequests';
+
+export interface HubEvent {
+  event: string;
+  data?: unknown;
+}
 
 /** Where tokens are kept. `sync` completes when the storage can be read. */
 export interface IdentityStorage {
@@ -76,7 +81,8 @@ interface Current {
 
 /** The client of the identity pool; it talks to one app client at a time. */
 class Identity {
-  readonly hub = new Hub();
+  /** Tells what happens to the session: "auth" carries sign-ins and sign-outs, "system" the rest. */
+  readonly hub = { auth: new Subject<HubEvent>(), system: new Subject<HubEvent>() };
 
   private configuration?: IdentityConfiguration;
   private storageReady: Promise<void> = Promise.resolve();
@@ -178,7 +184,7 @@ class Identity {
     }
     this.signOuts += 1;
     this.forgetLoaded();
-    this.hub.dispatch('auth', { event: 'signOut' });
+    this.hub.auth.next({ event: 'signOut' });
   }
 
   /** Parallel calls share one refresh. */
@@ -248,7 +254,7 @@ class Identity {
 
   private announce(user: IdentityUser): IdentityUser {
     this.forgetLoaded();
-    this.hub.dispatch('auth', { event: 'signIn', data: user });
+    this.hub.auth.next({ event: 'signIn', data: user });
     return user;
   }
 

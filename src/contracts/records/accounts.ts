@@ -2,37 +2,37 @@ import type { AccountStatus } from '#/contracts/accounts/accountStatus';
 import type { Role } from '#/contracts/accounts/roles';
 
 export interface ExpenseTypeRule {
-  isEnabled: boolean;
-  roles: Role[];
+  readonly isEnabled: boolean;
+  readonly roles: readonly Role[];
 }
 
 export interface AccountConfig {
-  expenseTypes?: Partial<
-    Record<'bank' | 'cash' | 'reimbursable' | 'mileage' | 'perDiem', ExpenseTypeRule>
+  readonly expenseTypes?: Partial<
+    Readonly<Record<'bank' | 'cash' | 'reimbursable' | 'mileage' | 'perDiem', ExpenseTypeRule>>
   >;
-  perDiem?: object;
-  cardRequest?: object;
-  cardRequestInstructions?: string;
-  purchaseOrders?: { allowedRoles: Role[] };
-  teams?: object;
-  accountDisplayName?: string;
+  readonly perDiem?: object;
+  readonly cardRequest?: object;
+  readonly cardRequestInstructions?: string;
+  readonly purchaseOrders?: { readonly allowedRoles: readonly Role[] };
+  readonly teams?: object;
+  readonly accountDisplayName?: string;
 }
 
 export interface Account {
-  id: string;
-  name: string;
-  status: AccountStatus;
+  readonly id: string;
+  readonly name: string;
+  readonly status: AccountStatus;
   /** By `AccountFeatures` name; most are flags, some carry a text or a list. */
-  features?: Record<string, unknown>;
-  config?: AccountConfig;
-  defaultProvider?: string;
-  demo?: boolean;
-  isLiteKybAccount?: boolean;
-  baseCurrency: string;
-  countryCode: string;
-  country?: string;
-  city?: string;
-  address?: string;
-  postalCode?: string;
-  vat?: string;
+  readonly features?: Readonly<Record<string, unknown>>;
+  readonly config?: AccountConfig;
+  readonly defaultProvider?: string;
+  readonly demo?: boolean;
+  readonly isLiteKybAccount?: boolean;
+  readonly baseCurrency: string;
+  readonly countryCode: string;
+  readonly country?: string;
+  readonly city?: string;
+  readonly address?: string;
+  readonly postalCode?: string;
+  readonly vat?: string;
 }

@@ -1,9 +1,9 @@
 /** A suggestion of the US address service. */
 export interface UsAddressSuggestion {
-  street_line: string;
-  secondary: string;
-  city: string;
-  state: string;
-  zipcode: string;
-  entries?: number;
+  readonly street_line: string;
+  readonly secondary: string;
+  readonly city: string;
+  readonly state: string;
+  readonly zipcode: string;
+  readonly entries?: number;
 }

@@ -1,15 +1,15 @@
 /** What the platform may tell the installed apps without a new release; all of it is optional. */
 export interface AppConfigRecord {
   /** The oldest version of the app that the platform still serves, such as "1.4.0". */
-  minSupportedVersion?: string;
-  isApplePayEnabled?: boolean;
-  isGooglePayEnabled?: boolean;
+  readonly minSupportedVersion?: string;
+  readonly isApplePayEnabled?: boolean;
+  readonly isGooglePayEnabled?: boolean;
   /** When the cards of this issuer stop working. */
-  paynetics?: PayneticsConfig;
+  readonly paynetics?: PayneticsConfig;
 }
 
 export interface PayneticsConfig {
-  excludedAccountIds?: string[];
-  expireDate?: string;
-  ukExpireDate?: string;
+  readonly excludedAccountIds?: readonly string[];
+  readonly expireDate?: string;
+  readonly ukExpireDate?: string;
 }

@@ -1,18 +1,18 @@
 import type { BalanceType } from '#/contracts/balances/balanceType';
 
 export interface Balance {
-  id: string;
-  currency: string;
-  type: BalanceType;
+  readonly id: string;
+  readonly currency: string;
+  readonly type: BalanceType;
   /** Set on balances that carry credit. */
-  credit?: object | null;
-  actualFunds?: { available: number };
-  totalCalculatedFunds: { available: number };
+  readonly credit?: object | null;
+  readonly actualFunds?: { readonly available: number };
+  readonly totalCalculatedFunds: { readonly available: number };
 }
 
 export interface OpenBankingAccount {
-  id: string;
-  currency: string;
-  isDefault: boolean;
-  availableFunds: number;
+  readonly id: string;
+  readonly currency: string;
+  readonly isDefault: boolean;
+  readonly availableFunds: number;
 }

@@ -1,37 +1,37 @@
 import type { BankAccountType } from '#/contracts/payments/paymentSources';
 
 export interface SepaDetails {
-  accountHolder: string;
-  iban: string;
-  swift: string;
-  city: string;
-  address: string;
-  postalCode: string;
-  country: string;
+  readonly accountHolder: string;
+  readonly iban: string;
+  readonly swift: string;
+  readonly city: string;
+  readonly address: string;
+  readonly postalCode: string;
+  readonly country: string;
 }
 
 export interface BiseraDetails {
-  accountHolder: string;
-  iban: string;
-  swift: string;
+  readonly accountHolder: string;
+  readonly iban: string;
+  readonly swift: string;
 }
 
 export interface FasterPaymentsDetails {
-  accountHolder: string;
-  sortCode: string;
-  accountNumber: string;
+  readonly accountHolder: string;
+  readonly sortCode: string;
+  readonly accountNumber: string;
 }
 
 export interface AchDetails {
-  accountHolder: string;
-  accountNumber: string;
-  routingNumber: string;
-  accountType: BankAccountType;
+  readonly accountHolder: string;
+  readonly accountNumber: string;
+  readonly routingNumber: string;
+  readonly accountType: BankAccountType;
 }
 
 /** Where a user is reimbursed, by payment scheme. */
 export type UserBankDetails =
-  | { scheme: 'sepa'; details: SepaDetails }
-  | { scheme: 'bisera'; details: BiseraDetails }
-  | { scheme: 'faster_payments'; details: FasterPaymentsDetails }
-  | { scheme: 'ach'; details: AchDetails };
+  | { readonly scheme: 'sepa'; readonly details: SepaDetails }
+  | { readonly scheme: 'bisera'; readonly details: BiseraDetails }
+  | { readonly scheme: 'faster_payments'; readonly details: FasterPaymentsDetails }
+  | { readonly scheme: 'ach'; readonly details: AchDetails };

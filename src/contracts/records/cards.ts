@@ -8,108 +8,115 @@ import type { GenericCard } from '#/contracts/cards/genericCard';
 import type * as SpendPolicies from '#/contracts/cards/SpendPolicies';
 
 export interface CardStatusRecord {
-  value: CardStatus;
-  display?: string;
+  readonly value: CardStatus;
+  readonly display?: string;
 }
 
 export interface ApprovalRule {
-  approvalType: SpendPolicies.ApprovalType;
+  readonly approvalType: SpendPolicies.ApprovalType;
   /** Up to which amount the rule holds; without one it has no upper bound. */
-  amount?: number;
-  userId?: string;
-  userName?: string;
-  groupName?: string;
+  readonly amount?: number;
+  readonly userId?: string;
+  readonly userName?: string;
+  readonly groupName?: string;
 }
 
 export type Weekday =
   'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday' | 'saturday' | 'sunday';
 
 export interface SpendTimeLimit {
-  timezone?: string;
+  readonly timezone?: string;
   /** Times of day such as "09:00". */
-  days: { dayOfWeek: Weekday; rangeFrom?: string; rangeTo?: string }[];
+  readonly days: readonly {
+    readonly dayOfWeek: Weekday;
+    readonly rangeFrom?: string;
+    readonly rangeTo?: string;
+  }[];
 }
 
 /** The rules under which a card may be used. */
 export interface SpendPolicy {
-  id: string;
-  name: string;
-  isDefault?: boolean;
-  monthlyBudget?: number;
-  dailyLimit?: number;
-  singleTransactionLimit?: number;
-  allowOnlinePayments?: boolean;
-  allowCash?: boolean;
-  allowAtmRequestsWithdrawal?: boolean;
-  limitMode?: SpendPolicies.LimitMode;
-  approvalMode?: SpendPolicies.ApprovalMode;
-  approvalRules?: ApprovalRule[];
-  autoBlockingRules?: { maxLateExpensesCount?: number };
-  merchantRules?: {
-    action?: SpendPolicies.MerchantRuleAction;
-    merchants: { merchantName: string }[];
+  readonly id: string;
+  readonly name: string;
+  readonly isDefault?: boolean;
+  readonly monthlyBudget?: number;
+  readonly dailyLimit?: number;
+  readonly singleTransactionLimit?: number;
+  readonly allowOnlinePayments?: boolean;
+  readonly allowCash?: boolean;
+  readonly allowAtmRequestsWithdrawal?: boolean;
+  readonly limitMode?: SpendPolicies.LimitMode;
+  readonly approvalMode?: SpendPolicies.ApprovalMode;
+  readonly approvalRules?: readonly ApprovalRule[];
+  readonly autoBlockingRules?: { readonly maxLateExpensesCount?: number };
+  readonly merchantRules?: {
+    readonly action?: SpendPolicies.MerchantRuleAction;
+    readonly merchants: readonly { readonly merchantName: string }[];
   };
-  timeLimit?: SpendTimeLimit;
-  countryLimit?: { type: 'blacklist' | 'whitelist'; countries: { code: string }[] };
+  readonly timeLimit?: SpendTimeLimit;
+  readonly countryLimit?: {
+    readonly type: 'blacklist' | 'whitelist';
+    readonly countries: readonly { readonly code: string }[];
+  };
 }
 
 export interface DigitalWalletToken {
-  digitalWalletProvider: DigitalWalletProvider;
+  readonly digitalWalletProvider: DigitalWalletProvider;
   /** The wallet's token id, a colon and, for Apple Pay, the card's PAN reference id. */
-  digitalWalletProviderToken: string;
-  cardId: string;
-  status: DigitalWalletTokenStatus;
-  updatedAt: string;
+  readonly digitalWalletProviderToken: string;
+  readonly cardId: string;
+  readonly status: DigitalWalletTokenStatus;
+  readonly updatedAt: string;
 }
 
 export interface DeliveryAddress {
-  address: string;
-  address2?: string;
-  city: string;
-  country: string;
-  postalCode: string;
-  state?: string;
+  readonly address: string;
+  readonly address2?: string;
+  readonly city: string;
+  readonly country: string;
+  readonly postalCode: string;
+  readonly state?: string;
 }
 
 /** A card of either kind, with its place in the phones' wallets. */
 export interface GenericUserCard extends GenericCard {
-  digitalWalletTokens: DigitalWalletToken[];
+  readonly digitalWalletTokens: readonly DigitalWalletToken[];
 }
 
 export interface IssueCardsRequest {
-  balanceId: string;
-  isPhysical: boolean;
-  emails: string[];
-  deliveryAddress?: DeliveryAddress;
-  limit?: number;
-  isATMAllowed?: boolean;
-  policyId?: string;
+  readonly balanceId: string;
+  readonly isPhysical: boolean;
+  readonly emails: readonly string[];
+  readonly deliveryAddress?: DeliveryAddress;
+  readonly limit?: number;
+  readonly isATMAllowed?: boolean;
+  readonly policyId?: string;
 }
 
 export interface WalletProvisionRequest {
-  digitalWalletProvider: DigitalWalletProvider;
-  provisionRequestData: {
-    deviceType: DigitalWalletDeviceType;
-    provisioningAppVersion: string;
-    certificates?: string[];
-    nonce?: string;
-    nonceSignature?: string;
-    walletAccountId?: string;
-    deviceId?: string;
+  readonly digitalWalletProvider: DigitalWalletProvider;
+  readonly provisionRequestData: {
+    readonly deviceType: DigitalWalletDeviceType;
+    readonly provisioningAppVersion: string;
+    readonly certificates?: readonly string[];
+    readonly nonce?: string;
+    readonly nonceSignature?: string;
+    readonly walletAccountId?: string;
+    readonly deviceId?: string;
   };
 }
 
 export interface WalletProvisionAnswer {
-  provisionRequestResult: {
-    encryptedPassData?: string;
-    activationData?: string;
-    ephemeralPublicKey?: string;
-    pushTokenizeRequestData?: {
-      network: string;
-      opaquePaymentCard: string;
-      tokenServiceProvider: string;
-      displayName: string;
-      lastDigits: string;
+  readonly provisionRequestResult: {
+    readonly encryptedPassData?: string;
+    readonly activationData?: string;
+    readonly ephemeralPublicKey?: string;
+    readonly pushTokenizeRequestData?: {
+      readonly network: string;
+      readonly opaquePaymentCard: string;
+      readonly tokenServiceProvider: string;
+      readonly displayName: string;
+      readonly lastDigits: string;
     };
   };
 }

@@ -6,38 +6,41 @@ import type { Role } from '#/contracts/accounts/roles';
 
 /** A member of a team, as the value of the custom field "teams" lists them. */
 export interface CustomPropertyMember {
-  id: string;
+  readonly id: string;
   /** The user's id. */
-  propertyValue: string;
+  readonly propertyValue: string;
   /** The team's id. */
-  valueId: string;
+  readonly valueId: string;
 }
 
 export interface CustomFieldValueRecord {
-  id: string;
-  label: string;
-  parentId?: string | null;
-  externalId?: string | null;
-  owner?: string | null;
-  fullLabel?: string;
-  customProperties?: { employees?: CustomPropertyMember[]; managers?: CustomPropertyMember[] };
+  readonly id: string;
+  readonly label: string;
+  readonly parentId?: string | null;
+  readonly externalId?: string | null;
+  readonly owner?: string | null;
+  readonly fullLabel?: string;
+  readonly customProperties?: {
+    readonly employees?: readonly CustomPropertyMember[];
+    readonly managers?: readonly CustomPropertyMember[];
+  };
 }
 
 export interface CustomFieldRecord {
-  id: string;
-  label: string;
-  labelSingular?: string;
-  type: CustomFieldType;
-  isSystem?: boolean;
-  editPermissions?: CustomFieldPermission;
-  isRequired?: boolean;
-  visibility?: Role[];
-  isSubmitRequired?: boolean;
-  isVisibleOnSpecificCategories?: boolean;
-  expenseCategories?: { id: string }[];
-  description?: string;
-  externalId?: string | null;
-  externalSource?: string | null;
+  readonly id: string;
+  readonly label: string;
+  readonly labelSingular?: string;
+  readonly type: CustomFieldType;
+  readonly isSystem?: boolean;
+  readonly editPermissions?: CustomFieldPermission;
+  readonly isRequired?: boolean;
+  readonly visibility?: readonly Role[];
+  readonly isSubmitRequired?: boolean;
+  readonly isVisibleOnSpecificCategories?: boolean;
+  readonly expenseCategories?: readonly { readonly id: string }[];
+  readonly description?: string;
+  readonly externalId?: string | null;
+  readonly externalSource?: string | null;
   /** Empty when the values were not asked for. */
-  values: CustomFieldValueRecord[];
+  readonly values: readonly CustomFieldValueRecord[];
 }

@@ -21,88 +21,88 @@ import type { AuditLogEntry, RequestApprovalRule } from '#/contracts/records/req
 import type { Wire } from '#/contracts/Wire';
 
 export interface SelectedCustomFieldValue {
-  label: string;
-  parentId: string | null;
-  externalId: string | null;
-  owner: string | null;
+  readonly label: string;
+  readonly parentId: string | null;
+  readonly externalId: string | null;
+  readonly owner: string | null;
   /** The chosen value has none; each of its ancestors names the value directly below it. */
-  childId: string | null;
+  readonly childId: string | null;
 }
 
 /** What an expense holds of one custom field: a text, or the chosen value with its ancestors. */
 export interface CustomFieldEntry {
-  label: string;
-  value?: string;
-  externalSource?: string | null;
-  externalId?: string | null;
-  selectedValues?: Record<string, SelectedCustomFieldValue>;
+  readonly label: string;
+  readonly value?: string;
+  readonly externalSource?: string | null;
+  readonly externalId?: string | null;
+  readonly selectedValues?: Readonly<Record<string, SelectedCustomFieldValue>>;
 }
 
 export interface ExpenseSupplier {
-  id?: string;
-  name: string;
-  vat?: string;
-  country?: string;
+  readonly id?: string;
+  readonly name: string;
+  readonly vat?: string;
+  readonly country?: string;
 }
 
 export interface ExpenseProof {
-  hasProof: boolean;
-  date?: string;
-  servicePeriod?: string;
-  attachmentType?: AttachmentType;
-  number?: string;
+  readonly hasProof: boolean;
+  readonly date?: string;
+  readonly servicePeriod?: string;
+  readonly attachmentType?: AttachmentType;
+  readonly number?: string;
 }
 
 export interface ExpenseReconciliation {
-  totalAmount?: number;
-  currency?: string;
-  fxRate?: number;
-  isFxOfficial?: boolean;
-  customFields2: Record<string, CustomFieldEntry>;
+  readonly totalAmount?: number;
+  readonly currency?: string;
+  readonly fxRate?: number;
+  readonly isFxOfficial?: boolean;
+  readonly customFields2: Readonly<Record<string, CustomFieldEntry>>;
 }
 
 export interface ExpenseRecord {
-  id: string;
-  title: string;
-  paymentType: ExpensePaymentType;
-  status: ExpenseStatus;
-  ownerId: string;
-  createdAt: string;
-  note?: string;
-  categoryId?: string;
-  category?: string;
-  isPaid?: boolean;
-  supplier?: ExpenseSupplier | null;
-  document: ExpenseProof;
-  reconciliation: ExpenseReconciliation;
-  approval: { id: string; status: ExpenseApprovalRequestStatus };
-  purchaseOrderId?: string | null;
-  subscription?: { id: string; description: string } | null;
-  mileage?: ExpenseMileage | null;
-  perDiem?: Wire<ExpensePerDiem> | null;
+  readonly id: string;
+  readonly title: string;
+  readonly paymentType: ExpensePaymentType;
+  readonly status: ExpenseStatus;
+  readonly ownerId: string;
+  readonly createdAt: string;
+  readonly note?: string;
+  readonly categoryId?: string;
+  readonly category?: string;
+  readonly isPaid?: boolean;
+  readonly supplier?: ExpenseSupplier | null;
+  readonly document: ExpenseProof;
+  readonly reconciliation: ExpenseReconciliation;
+  readonly approval: { readonly id: string; readonly status: ExpenseApprovalRequestStatus };
+  readonly purchaseOrderId?: string | null;
+  readonly subscription?: { readonly id: string; readonly description: string } | null;
+  readonly mileage?: ExpenseMileage | null;
+  readonly perDiem?: Wire<ExpensePerDiem> | null;
 }
 
 /** The fields to change. */
 export type ExpenseChanges = Partial<
   Omit<ExpenseRecord, 'id' | 'document' | 'reconciliation' | 'perDiem'>
 > & {
-  document?: Partial<ExpenseProof>;
-  reconciliation?: Partial<Omit<ExpenseReconciliation, 'customFields2'>> & {
+  readonly document?: Partial<ExpenseProof>;
+  readonly reconciliation?: Partial<Omit<ExpenseReconciliation, 'customFields2'>> & {
     /** Without an entry the field is cleared. */
-    customFields2?: Record<string, CustomFieldEntry | undefined>;
+    readonly customFields2?: Readonly<Record<string, CustomFieldEntry | undefined>>;
   };
-  perDiem?: ExpensePerDiem;
+  readonly perDiem?: ExpensePerDiem;
 };
 
 export interface NewExpense {
-  title: string;
-  paymentType: ExpensePaymentType;
-  status: ExpenseStatus;
-  owner: string;
-  ownerName: string;
-  mileage?: ExpenseMileage;
-  perDiem?: ExpensePerDiem;
-  purchaseOrderId?: string;
+  readonly title: string;
+  readonly paymentType: ExpensePaymentType;
+  readonly status: ExpenseStatus;
+  readonly owner: string;
+  readonly ownerName: string;
+  readonly mileage?: ExpenseMileage;
+  readonly perDiem?: ExpensePerDiem;
+  readonly purchaseOrderId?: string;
 }
 
 export const ExpenseFilterStatus = {
@@ -114,84 +114,90 @@ export type ExpenseFilterStatus = (typeof ExpenseFilterStatus)[keyof typeof Expe
 
 export interface ExpenseQuery {
   /** Counted from 1. */
-  page?: number;
-  pageSize?: number;
+  readonly page?: number;
+  readonly pageSize?: number;
   /** The newest expense of the first page, to which later pages refer. */
-  olderThan?: string;
-  filter?: { expenses?: ExpenseFilterStatus };
-  filterSegment?: FilterSegment;
+  readonly olderThan?: string;
+  readonly filter?: { readonly expenses?: ExpenseFilterStatus };
+  readonly filterSegment?: FilterSegment;
 }
 
-export type ExpenseCountsV1 = Partial<Record<ExpenseWorkflowStepType, number>>;
-export type ExpenseCountsV2 = Partial<Record<ExpenseWorkflowStepTypeV2, number>>;
+export type ExpenseCountsV1 = Partial<Readonly<Record<ExpenseWorkflowStepType, number>>>;
+export type ExpenseCountsV2 = Partial<Readonly<Record<ExpenseWorkflowStepTypeV2, number>>>;
 export type ExpenseCounts = ExpenseCountsV1 | ExpenseCountsV2;
 
 export interface ExpenseDocument {
-  id: string;
+  readonly id: string;
   /** Below the main API on the wire; the expense service makes it absolute. */
-  url: string;
-  contentType: string;
-  documentType?: string;
+  readonly url: string;
+  readonly contentType: string;
+  readonly documentType?: string;
 }
 
 export interface ExpenseCategoryNode {
-  id: string;
-  text: string;
-  children?: ExpenseCategoryNode[];
-  deletedAt?: string | null;
+  readonly id: string;
+  readonly text: string;
+  readonly children?: readonly ExpenseCategoryNode[];
+  readonly deletedAt?: string | null;
 }
 
 export interface ExpenseFieldConfig {
-  id: BuiltInExpenseField;
-  visibility?: Role[];
-  isSubmitRequired?: boolean;
+  readonly id: BuiltInExpenseField;
+  readonly visibility?: readonly Role[];
+  readonly isSubmitRequired?: boolean;
 }
 
 export interface ExpenseWorkflowPolicy {
-  type: ExpenseWorkflowPolicyType;
-  userId?: string;
+  readonly type: ExpenseWorkflowPolicyType;
+  readonly userId?: string;
 }
 
 export type ExpenseWorkflowConfig = Partial<
-  Record<
-    ExpensePaymentType,
-    Partial<Record<ExpenseWorkflowAction, { policies: ExpenseWorkflowPolicy[] }>>
+  Readonly<
+    Record<
+      ExpensePaymentType,
+      Partial<
+        Readonly<
+          Record<ExpenseWorkflowAction, { readonly policies: readonly ExpenseWorkflowPolicy[] }>
+        >
+      >
+    >
   >
 >;
 
 /** A document of a request; its addresses are below the main API. */
 export interface RequestDocument {
-  id?: string;
-  url: string;
-  downloadUrl: string;
-  contentType: string;
+  readonly id?: string;
+  readonly url: string;
+  readonly downloadUrl: string;
+  readonly contentType: string;
 }
 
 export interface ExpenseRequestSummary {
-  id: string;
-  title?: string;
-  amount?: number;
-  currency?: string;
-  note?: string;
-  paymentType: ExpensePaymentType;
-  category?: string;
-  team?: string;
-  customFields2?: Record<string, CustomFieldEntry>;
-  documentDate?: string;
+  readonly id: string;
+  readonly title?: string;
+  readonly amount?: number;
+  readonly currency?: string;
+  readonly note?: string;
+  readonly paymentType: ExpensePaymentType;
+  readonly category?: string;
+  readonly team?: string;
+  readonly customFields2?: Readonly<Record<string, CustomFieldEntry>>;
+  readonly documentDate?: string;
 }
 
 export interface ExpenseRequestRecord {
-  id: string;
-  accountId: string;
-  userId: string;
-  status: ExpenseApprovalRequestStatus;
-  createdAt: string;
-  approvers: string[];
-  approvalRules: RequestApprovalRule<ExpenseWorkflowPolicyType>[];
-  auditLogs?: AuditLogEntry[];
-  documents?: RequestDocument[];
-  expense: ExpenseRequestSummary;
-  mileage?: ExpenseMileage | null;
-  perDiem?: Wire<ExpensePerDiem> | null;
-  accountName?: string;
+  readonly id: string;
+  readonly accountId: string;
+  readonly userId: string;
+  readonly status: ExpenseApprovalRequestStatus;
+  readonly createdAt: string;
+  readonly approvers: readonly string[];
+  readonly approvalRules: readonly RequestApprovalRule<ExpenseWorkflowPolicyType>[];
+  readonly auditLogs?: readonly AuditLogEntry[];
+  readonly documents?: readonly RequestDocument[];
+  readonly expense: ExpenseRequestSummary;
+  readonly mileage?: ExpenseMileage | null;
+  readonly perDiem?: Wire<ExpensePerDiem> | null;
+  readonly accountName?: string;
 }

@@ -7,20 +7,20 @@ import type { CardRequestRecord } from '#/contracts/records/requests';
 
 /** A receipt or an invoice that reached the company's mailbox. */
 export interface TriageEmailRequestRecord {
-  id: string;
-  accountId?: string;
-  userId: string;
-  status: TriageEmailRequestStatus;
-  mailboxType: MailboxType;
-  senderName?: string;
-  senderEmail: string;
-  subject: string;
-  sentTo: string;
-  forwarderEmail?: string;
-  createdAt: string;
-  processedOn?: string;
-  expenseId?: string;
-  file: RequestDocument;
+  readonly id: string;
+  readonly accountId?: string;
+  readonly userId: string;
+  readonly status: TriageEmailRequestStatus;
+  readonly mailboxType: MailboxType;
+  readonly senderName?: string;
+  readonly senderEmail: string;
+  readonly subject: string;
+  readonly sentTo: string;
+  readonly forwarderEmail?: string;
+  readonly createdAt: string;
+  readonly processedOn?: string;
+  readonly expenseId?: string;
+  readonly file: RequestDocument;
 }
 
 export type TriageEmailChanges = Partial<
@@ -29,60 +29,60 @@ export type TriageEmailChanges = Partial<
 
 /** The request itself, under the key of its kind. */
 export interface UserMessageData {
-  cardRequest?: CardRequestRecord;
-  expenseRequest?: ExpenseRequestRecord;
-  purchaseOrderRequest?: PurchaseOrderRequestRecord;
-  triageEmailRequest?: TriageEmailRequestRecord;
+  readonly cardRequest?: CardRequestRecord;
+  readonly expenseRequest?: ExpenseRequestRecord;
+  readonly purchaseOrderRequest?: PurchaseOrderRequestRecord;
+  readonly triageEmailRequest?: TriageEmailRequestRecord;
 }
 
 export interface UserMessageMetadata {
-  accountId: string;
-  fundRequestId?: string;
-  atmRequestId?: string;
-  cardRequestId?: string;
-  cardId?: string;
-  expenseId?: string;
-  purchaseOrderId?: string;
+  readonly accountId: string;
+  readonly fundRequestId?: string;
+  readonly atmRequestId?: string;
+  readonly cardRequestId?: string;
+  readonly cardId?: string;
+  readonly expenseId?: string;
+  readonly purchaseOrderId?: string;
 }
 
 /** A message of the approval inbox as the platform sends it. */
 export interface UserMessageRecord {
-  id: string;
-  type: UserMessageType;
-  title: string;
-  message: string;
-  createdAt: string;
-  completed: boolean;
-  userId: string;
-  sender: { id: string; email: string; name: string };
-  metadata: UserMessageMetadata;
-  data: UserMessageData;
+  readonly id: string;
+  readonly type: UserMessageType;
+  readonly title: string;
+  readonly message: string;
+  readonly createdAt: string;
+  readonly completed: boolean;
+  readonly userId: string;
+  readonly sender: { readonly id: string; readonly email: string; readonly name: string };
+  readonly metadata: UserMessageMetadata;
+  readonly data: UserMessageData;
 }
 
 export interface InboxFilterRule {
-  value: string;
-  rule: InboxFilterRules;
+  readonly value: string;
+  readonly rule: InboxFilterRules;
 }
 
 export interface InboxQuery {
   /** Counted from 1. */
-  page: number;
-  pageSize: number;
-  isCompleted?: boolean;
-  type?: InboxFilterRule[];
-  accounts?: InboxFilterRule[];
+  readonly page: number;
+  readonly pageSize: number;
+  readonly isCompleted?: boolean;
+  readonly type?: readonly InboxFilterRule[];
+  readonly accounts?: readonly InboxFilterRule[];
 }
 
 export interface InboxSearch {
-  skip: number;
-  take: number;
-  version: '2';
-  completed?: boolean;
-  type?: InboxFilterRule[];
-  accounts?: InboxFilterRule[];
+  readonly skip: number;
+  readonly take: number;
+  readonly version: '2';
+  readonly completed?: boolean;
+  readonly type?: readonly InboxFilterRule[];
+  readonly accounts?: readonly InboxFilterRule[];
 }
 
 export interface InboxCounts {
-  total: number;
-  pending: number;
+  readonly total: number;
+  readonly pending: number;
 }

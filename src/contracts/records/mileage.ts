@@ -1,37 +1,39 @@
 import type * as Mileage from '#/contracts/mileage/Mileage';
 
 export interface MileageConfig {
-  distanceUnit: Mileage.DistanceUnit;
-  expenseCurrency: string;
-  ratesConfig: {
-    rateType: Mileage.MileageRateType;
-    thresholdType: Mileage.MileageThresholdType;
+  readonly distanceUnit: Mileage.DistanceUnit;
+  readonly expenseCurrency: string;
+  readonly ratesConfig: {
+    readonly rateType: Mileage.MileageRateType;
+    readonly thresholdType: Mileage.MileageThresholdType;
     /** By vehicle name; a rate is keyed by the upper bound of its band. */
-    vehicles: Record<string, { rates: Record<string, number | string> }>;
+    readonly vehicles: Readonly<
+      Record<string, { readonly rates: Readonly<Record<string, number | string>> }>
+    >;
   };
 }
 
 export interface AppliedRates {
-  type: Mileage.MileageRateType;
-  thresholdDefinitions?: string[];
-  rates: Record<string, { rate: number; distance: number }>;
+  readonly type: Mileage.MileageRateType;
+  readonly thresholdDefinitions?: readonly string[];
+  readonly rates: Readonly<Record<string, { readonly rate: number; readonly distance: number }>>;
 }
 
 export interface MileageStop {
   /** The capital letter of the stop's position. */
-  id: string;
-  isCurrentLocation: boolean;
-  coordinates: { latitude: string; longitude: string };
-  label: string;
+  readonly id: string;
+  readonly isCurrentLocation: boolean;
+  readonly coordinates: { readonly latitude: string; readonly longitude: string };
+  readonly label: string;
 }
 
 /** The mileage part of an expense. */
 export interface ExpenseMileage {
-  route: { stops: MileageStop[]; polyline: string };
-  isRoundTrip: boolean;
-  distance: number;
-  distanceUnit: Mileage.DistanceUnit;
-  editedDistance: number;
-  vehicleType: string;
-  appliedRates: AppliedRates;
+  readonly route: { readonly stops: readonly MileageStop[]; readonly polyline: string };
+  readonly isRoundTrip: boolean;
+  readonly distance: number;
+  readonly distanceUnit: Mileage.DistanceUnit;
+  readonly editedDistance: number;
+  readonly vehicleType: string;
+  readonly appliedRates: AppliedRates;
 }

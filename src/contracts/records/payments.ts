@@ -10,35 +10,35 @@ import type {
 
 /** What waits for the user's confirmation in one account. */
 export interface PendingPayments {
-  paymentIds: string[];
-  bulkPaymentIds: string[];
+  readonly paymentIds: readonly string[];
+  readonly bulkPaymentIds: readonly string[];
 }
 
-export type PendingPaymentsByAccount = Record<string, PendingPayments>;
+export type PendingPaymentsByAccount = Readonly<Record<string, PendingPayments>>;
 
 interface Payment {
-  id: string;
-  amount: number;
-  currency: string;
-  accountHolder: string;
-  accountNumber?: string;
-  reference?: string;
+  readonly id: string;
+  readonly amount: number;
+  readonly currency: string;
+  readonly accountHolder: string;
+  readonly accountNumber?: string;
+  readonly reference?: string;
 }
 
 interface BalancePayment extends Payment {
-  balanceId: string;
-  iban?: string;
-  sortCode?: string;
+  readonly balanceId: string;
+  readonly iban?: string;
+  readonly sortCode?: string;
 }
 
 interface ExternalPayment extends Payment {
-  routingNumber?: string;
+  readonly routingNumber?: string;
 }
 
 interface Confirmable<Status> {
-  status: Status;
+  readonly status: Status;
   /** The end of the confirmation window. */
-  expiresAt: string;
+  readonly expiresAt: string;
 }
 
 export type BalancePaymentRecord = BalancePayment & Confirmable<BalancePaymentStatus>;
@@ -46,13 +46,13 @@ export type BalancePaymentRecord = BalancePayment & Confirmable<BalancePaymentSt
 export type ExternalPaymentRecord = ExternalPayment & Confirmable<ExternalPaymentStatus>;
 
 export interface BulkBalancePaymentRecord extends Confirmable<BulkBalancePaymentStatus> {
-  id: string;
-  balancePayments: BalancePayment[];
+  readonly id: string;
+  readonly balancePayments: readonly BalancePayment[];
 }
 
 export interface BulkExternalPaymentRecord extends Confirmable<BulkExternalPaymentStatus> {
-  id: string;
-  externalPayments: ExternalPayment[];
+  readonly id: string;
+  readonly externalPayments: readonly ExternalPayment[];
 }
 
 export type BalanceWithdrawalRecord = BalancePayment & Confirmable<BalanceWithdrawalRequestStatus>;

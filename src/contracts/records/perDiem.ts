@@ -1,43 +1,43 @@
 import type { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
 
 export interface PerDiemPolicy {
-  id: string;
-  validFrom: Date;
-  validTo: Date;
-  createdAt: Date;
+  readonly id: string;
+  readonly validFrom: Date;
+  readonly validTo: Date;
+  readonly createdAt: Date;
 }
 
 export interface PerDiemRule {
-  id: string;
-  name: string;
-  type: PerDiemRuleType;
+  readonly id: string;
+  readonly name: string;
+  readonly type: PerDiemRuleType;
 }
 
 export interface PerDiemRate {
   /** Three letters, or "other" for every country without a rate of its own. */
-  countryCode: string;
+  readonly countryCode: string;
 }
 
 export interface TripStop {
-  addressLabel: string;
-  city: string;
-  countryCode: string;
-  timezone: string;
-  date: Date;
+  readonly addressLabel: string;
+  readonly city: string;
+  readonly countryCode: string;
+  readonly timezone: string;
+  readonly date: Date;
 }
 
 export interface TripDay {
-  date: Date;
-  timezone: string;
-  city: string;
-  countryCode: string;
-  selectedRules: PerDiemRule[];
+  readonly date: Date;
+  readonly timezone: string;
+  readonly city: string;
+  readonly countryCode: string;
+  readonly selectedRules: readonly PerDiemRule[];
   /** On the days of a saved expense, in place of `selectedRules`. */
-  appliedRules?: { ruleId: string }[];
+  readonly appliedRules?: readonly { readonly ruleId: string }[];
 }
 
 /** The per-diem part of an expense. */
 export interface ExpensePerDiem {
-  stops: TripStop[];
-  days: TripDay[];
+  readonly stops: readonly TripStop[];
+  readonly days: readonly TripDay[];
 }

@@ -2,86 +2,95 @@ import type * as PurchaseOrders from '#/contracts/purchaseOrders/PurchaseOrders'
 import type { FilterSegment } from '#/contracts/filters/filterSegment';
 
 export interface PurchaseOrderItemRecord {
-  id: string;
-  description?: string;
-  purchasedQuantity?: number;
-  receivedQuantity?: number;
-  quantityStatus?: PurchaseOrders.ReceivedQuantityStatus;
-  unitPrice?: number;
-  totalPurchasedAmount?: number;
-  expenseCategory?: { name: string };
-  expenseCustomFields?: { fieldId: string; fieldLabel: string; value: string }[];
+  readonly id: string;
+  readonly description?: string;
+  readonly purchasedQuantity?: number;
+  readonly receivedQuantity?: number;
+  readonly quantityStatus?: PurchaseOrders.ReceivedQuantityStatus;
+  readonly unitPrice?: number;
+  readonly totalPurchasedAmount?: number;
+  readonly expenseCategory?: { readonly name: string };
+  readonly expenseCustomFields?: readonly {
+    readonly fieldId: string;
+    readonly fieldLabel: string;
+    readonly value: string;
+  }[];
 }
 
 export interface PurchaseOrderApprovalRule {
   /** Whether the signed-in user may approve under this rule. */
-  canApprove: boolean;
-  type: PurchaseOrders.PurchaseOrderWorkflowPolicyType;
-  approvers?: { names: string }[];
+  readonly canApprove: boolean;
+  readonly type: PurchaseOrders.PurchaseOrderWorkflowPolicyType;
+  readonly approvers?: readonly { readonly names: string }[];
 }
 
 export interface PurchaseOrderRecord {
-  id: string;
+  readonly id: string;
   /** The order number that people see. */
-  identifier?: string;
-  title: string;
-  status: PurchaseOrders.PurchaseOrderStatus;
-  type: PurchaseOrders.PurchaseOrderItemType;
-  currency?: string;
-  purchasedAmount: number;
-  note?: string;
-  createdAt: string;
-  owner: { userId: string; userNames: string };
-  items?: PurchaseOrderItemRecord[];
-  approvalProcessWaitingFor?: { approvalRules?: PurchaseOrderApprovalRule[] };
+  readonly identifier?: string;
+  readonly title: string;
+  readonly status: PurchaseOrders.PurchaseOrderStatus;
+  readonly type: PurchaseOrders.PurchaseOrderItemType;
+  readonly currency?: string;
+  readonly purchasedAmount: number;
+  readonly note?: string;
+  readonly createdAt: string;
+  readonly owner: { readonly userId: string; readonly userNames: string };
+  readonly items?: readonly PurchaseOrderItemRecord[];
+  readonly approvalProcessWaitingFor?: {
+    readonly approvalRules?: readonly PurchaseOrderApprovalRule[];
+  };
   /** Who returned the order and why. */
-  approvalProcessState?: { userNames?: string; reason?: string };
+  readonly approvalProcessState?: { readonly userNames?: string; readonly reason?: string };
 }
 
 export interface PurchaseOrderAuditLogEntry {
-  actor: { id: string; names: string; email: string };
-  action: PurchaseOrders.PurchaseOrderAuditLogAction;
-  rejectReason?: string;
-  returnReason?: string;
+  readonly actor: { readonly id: string; readonly names: string; readonly email: string };
+  readonly action: PurchaseOrders.PurchaseOrderAuditLogAction;
+  readonly rejectReason?: string;
+  readonly returnReason?: string;
 }
 
 export interface PurchaseOrderRequestRecord {
-  accountId: string;
-  accountName?: string;
-  supplierName?: string;
-  ownerTeamNames?: string[];
-  auditLogs?: PurchaseOrderAuditLogEntry[];
-  purchaseOrder: PurchaseOrderRecord;
+  readonly accountId: string;
+  readonly accountName?: string;
+  readonly supplierName?: string;
+  readonly ownerTeamNames?: readonly string[];
+  readonly auditLogs?: readonly PurchaseOrderAuditLogEntry[];
+  readonly purchaseOrder: PurchaseOrderRecord;
 }
 
 export interface PurchaseOrderQuery {
   /** Counted from 1. */
-  page?: number;
-  pageSize?: number;
-  status?: PurchaseOrders.PurchaseOrderStatus;
-  filterSegment?: FilterSegment;
+  readonly page?: number;
+  readonly pageSize?: number;
+  readonly status?: PurchaseOrders.PurchaseOrderStatus;
+  readonly filterSegment?: FilterSegment;
 }
 
 /** A receipt note on its way to the service. */
 export interface ReceiptNoteDraft {
-  note: string;
-  number: string;
-  date?: Date;
-  fileId: string;
-  itemQuantities: { id: string; quantity: number }[];
+  readonly note: string;
+  readonly number: string;
+  readonly date?: Date;
+  readonly fileId: string;
+  readonly itemQuantities: readonly { readonly id: string; readonly quantity: number }[];
 }
 
 export interface NewReceiptNote {
-  note: string;
-  receiptNumber: string;
-  documentDate?: Date;
-  documentFileId: string;
-  quantities: { purchaseOrderItemId: string; receivedQuantity: number }[];
+  readonly note: string;
+  readonly receiptNumber: string;
+  readonly documentDate?: Date;
+  readonly documentFileId: string;
+  readonly quantities: readonly {
+    readonly purchaseOrderItemId: string;
+    readonly receivedQuantity: number;
+  }[];
 }
 
 export interface ReceiptNoteRecord {
-  id: string;
-  note: string;
-  receiptNumber?: string;
-  documentDate?: string;
+  readonly id: string;
+  readonly note: string;
+  readonly receiptNumber?: string;
+  readonly documentDate?: string;
 }

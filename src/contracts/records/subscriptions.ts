@@ -7,43 +7,43 @@ import type { PaymentSourceType } from '#/contracts/payments/paymentSources';
 import type * as Subscriptions from '#/contracts/subscriptions/Subscriptions';
 
 export interface MoneyAmount {
-  value: number;
-  currency: string;
+  readonly value: number;
+  readonly currency: string;
 }
 
 export interface SupplierLogo {
-  name: string;
-  url: string;
+  readonly name: string;
+  readonly url: string;
 }
 
 export interface SubscriptionExpense {
-  id: string;
-  createdAt: Date;
-  paymentDate?: Date;
+  readonly id: string;
+  readonly createdAt: Date;
+  readonly paymentDate?: Date;
 }
 
 /** A recurring charge that the platform recognised. */
 export interface SubscriptionRecord {
-  id: string;
-  supplierName: string;
-  description: string;
-  logo?: SupplierLogo;
-  card?: GenericCard;
-  paymentSourceType: PaymentSourceType;
-  status: Subscriptions.SubscriptionStatus;
-  createdAt: Date;
-  nextDueDate: Date;
-  frequencyType: Subscriptions.SubscriptionFrequencyType;
+  readonly id: string;
+  readonly supplierName: string;
+  readonly description: string;
+  readonly logo?: SupplierLogo;
+  readonly card?: GenericCard;
+  readonly paymentSourceType: PaymentSourceType;
+  readonly status: Subscriptions.SubscriptionStatus;
+  readonly createdAt: Date;
+  readonly nextDueDate: Date;
+  readonly frequencyType: Subscriptions.SubscriptionFrequencyType;
   /** Months between the charges of a monthly subscription. */
-  frequencyCount: number;
-  dayNumber: number;
-  baseMonthNumber?: number;
-  amount: MoneyAmount;
+  readonly frequencyCount: number;
+  readonly dayNumber: number;
+  readonly baseMonthNumber?: number;
+  readonly amount: MoneyAmount;
   /** What the card is charged, in its own currency. */
-  userAmount?: MoneyAmount;
-  baseAmount?: number;
-  expenses: SubscriptionExpense[];
-  owner?: { id: string; name?: string; createdAt: Date };
+  readonly userAmount?: MoneyAmount;
+  readonly baseAmount?: number;
+  readonly expenses: readonly SubscriptionExpense[];
+  readonly owner?: { readonly id: string; readonly name?: string; readonly createdAt: Date };
 }
 
 /** What the platform sends: ids may be numbers, dates are texts, the card is of its own kind. */
@@ -51,9 +51,13 @@ export interface SubscriptionWireRecord extends Omit<
   SubscriptionRecord,
   'card' | 'createdAt' | 'nextDueDate' | 'expenses' | 'owner'
 > {
-  createdAt: string;
-  nextDueDate: string;
-  expenses: { id: string | number; createdAt: string; paymentDate?: string }[];
-  owner?: { id: string; name?: string; createdAt: string };
-  card?: CorvaneCardRecord | LinkedCardRecord;
+  readonly createdAt: string;
+  readonly nextDueDate: string;
+  readonly expenses: readonly {
+    readonly id: string | number;
+    readonly createdAt: string;
+    readonly paymentDate?: string;
+  }[];
+  readonly owner?: { readonly id: string; readonly name?: string; readonly createdAt: string };
+  readonly card?: CorvaneCardRecord | LinkedCardRecord;
 }

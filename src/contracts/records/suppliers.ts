@@ -1,13 +1,13 @@
 export interface SupplierRecord {
-  id: string;
-  name: string;
-  country?: string;
-  taxId?: string;
+  readonly id: string;
+  readonly name: string;
+  readonly country?: string;
+  readonly taxId?: string;
 }
 
 export interface SupplierQuery {
-  status: string;
-  query?: string;
-  page: string;
-  pageSize: string;
+  readonly status: string;
+  readonly query?: string;
+  readonly page: string;
+  readonly pageSize: string;
 }

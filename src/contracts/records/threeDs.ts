@@ -2,19 +2,19 @@ import type { BiometryType } from '#/contracts/general/biometryTypes';
 import type { ThreeDsChallengeAuthenticationType } from '#/contracts/threeDs/threeDsChallenges';
 
 export interface ThreeDsChallengeRecord {
-  accountId: string;
-  challengeId: string;
-  cardId: string;
-  cardLastFour: string;
-  cardAcceptor: { name: string; country: string };
+  readonly accountId: string;
+  readonly challengeId: string;
+  readonly cardId: string;
+  readonly cardLastFour: string;
+  readonly cardAcceptor: { readonly name: string; readonly country: string };
   /** The amount is a decimal number written as text. */
-  transaction: { amount: string; currency: string };
-  providerCreatedAt: string;
-  expiresAt: string;
-  authenticationType?: ThreeDsChallengeAuthenticationType;
+  readonly transaction: { readonly amount: string; readonly currency: string };
+  readonly providerCreatedAt: string;
+  readonly expiresAt: string;
+  readonly authenticationType?: ThreeDsChallengeAuthenticationType;
 }
 
-/** How the user proved themselves before the decision. */
+/** How the user proved to be the one who is signed in: "None" stands for a typed code. */
 export interface AppAuthContext {
-  biometryType: BiometryType;
+  readonly biometryType: BiometryType;
 }

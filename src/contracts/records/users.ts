@@ -4,53 +4,53 @@ import type { Language } from '#/contracts/general/languages';
 
 /** The person's details that the user may change. */
 export interface PersonalDetails {
-  givenName?: string;
-  familyName?: string;
-  phoneNumber?: string;
-  birthDate?: string | null;
-  citizenshipCountryCode?: string | null;
-  taxId?: string | null;
-  taxIdType?: TaxIdType | null;
-  taxIdValidUntil?: string | null;
-  politicallyExposedPerson?: boolean | null;
-  address?: string | null;
-  address_2?: string | null;
-  city?: string | null;
-  state?: string | null;
-  postalCode?: string | null;
+  readonly givenName?: string;
+  readonly familyName?: string;
+  readonly phoneNumber?: string;
+  readonly birthDate?: string | null;
+  readonly citizenshipCountryCode?: string | null;
+  readonly taxId?: string | null;
+  readonly taxIdType?: TaxIdType | null;
+  readonly taxIdValidUntil?: string | null;
+  readonly politicallyExposedPerson?: boolean | null;
+  readonly address?: string | null;
+  readonly address_2?: string | null;
+  readonly city?: string | null;
+  readonly state?: string | null;
+  readonly postalCode?: string | null;
 }
 
-export type UserChanges = PersonalDetails & { language?: Language };
+export type UserChanges = PersonalDetails & { readonly language?: Language };
 
 /** The signed-in user as the platform knows them. */
 export interface UserRecord extends PersonalDetails {
-  id: string;
-  email: string;
-  phoneNumberVerified?: boolean;
-  language?: Language;
+  readonly id: string;
+  readonly email: string;
+  readonly phoneNumberVerified?: boolean;
+  readonly language?: Language;
   /** By account id. */
-  roles?: Record<string, Role>;
+  readonly roles?: Readonly<Record<string, Role>>;
   /** What a card provider still needs to know, by provider. */
-  requiredFields?: Record<string, string[]>;
+  readonly requiredFields?: Readonly<Record<string, readonly string[]>>;
 }
 
 /** The signed-in user as the app knows them. */
 export interface UserProfile extends UserRecord {
-  name: string;
-  hasReviewedApp?: boolean;
+  readonly name: string;
+  readonly hasReviewedApp?: boolean;
 }
 
 export interface SignUpCredentials {
-  email: string;
-  tempPassword: string;
+  readonly email: string;
+  readonly tempPassword: string;
 }
 
 export interface IdentityTokens {
-  idToken: string;
-  accessToken: string;
-  refreshToken?: string;
+  readonly idToken: string;
+  readonly accessToken: string;
+  readonly refreshToken?: string;
 }
 
 export interface InsuranceStatus {
-  insuranceType: InsuranceType;
+  readonly insuranceType: InsuranceType;
 }

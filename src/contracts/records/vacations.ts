@@ -2,20 +2,20 @@ import type { VacationStatus } from '#/contracts/accounts/users';
 
 /** A user's out-of-office period. */
 export interface Vacation {
-  id: string;
-  startDate: string;
-  endDate: string;
-  substituteIds: string[];
-  status: VacationStatus;
+  readonly id: string;
+  readonly startDate: string;
+  readonly endDate: string;
+  readonly substituteIds: readonly string[];
+  readonly status: VacationStatus;
 }
 
 export interface VacationRequest {
-  vacation: { userId: string; startDate: Date; endDate: Date };
-  substitutes: string[];
+  readonly vacation: { readonly userId: string; readonly startDate: Date; readonly endDate: Date };
+  readonly substitutes: readonly string[];
 }
 
 export interface PotentialSubstitute {
-  id: string;
-  name?: string;
-  email: string;
+  readonly id: string;
+  readonly name?: string;
+  readonly email: string;
 }

@@ -2,17 +2,17 @@
 export type Entry<Node> = Node & { level: number };
 
 interface TreeNode<Node> {
-  children?: Node[];
+  children?: readonly Node[];
 }
 
 export const isParent = ({ children }: TreeNode<unknown>) => Boolean(children?.length);
 
-export const atTopLevel = <Node extends object>(nodes: Node[]): Entry<Node>[] =>
+export const atTopLevel = <Node extends object>(nodes: readonly Node[]): Entry<Node>[] =>
   nodes.map((node) => ({ ...node, level: 0 }));
 
 /** The leaves that contain the text, which comes in capitals, each after all of its ancestors. */
 export function searchTree<Node extends TreeNode<Node>>(
-  nodes: Node[],
+  nodes: readonly Node[],
   text: string,
   getText: (node: Node) => string,
   level = 0,

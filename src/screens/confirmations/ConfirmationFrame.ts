@@ -2,6 +2,7 @@ import { isCancel } from 'axios';
 import { makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import { Submission } from '#/common/Submission';
+import type { AppAuthContext } from '#/contracts/records/threeDs';
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
@@ -9,9 +10,9 @@ import type { AwaitedConfirmation, Current } from '#/stores/confirmations/Awaite
 import type { Choice } from '#/stores/confirmations/ConfirmationKind';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { ScreenGuard } from '#/stores/security/ScreenGuard';
-import type { AppAuthContext, SecurityStore } from '#/stores/security/SecurityStore';
+import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 interface Stores {
   securityStore: SecurityStore;

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Countdown } from '#/screens/auth/mfa/Countdown';
+import { Countdown } from '#/ui/components/Countdown';
 import type { AnyFrame } from '#/screens/confirmations/ConfirmationFrame';
 import {
   ButtonStyle,

@@ -18,7 +18,7 @@ interface Payment {
 
 interface Props {
   frame: AnyFrame;
-  payments?: Payment[];
+  payments?: readonly Payment[];
 }
 
 /** Many payments, decided on as a whole. */

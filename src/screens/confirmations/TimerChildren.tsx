@@ -1,4 +1,4 @@
-import { RemainingTime } from '#/screens/auth/mfa/RemainingTime';
+import { RemainingTime } from '#/ui/components/RemainingTime';
 import { TimerStyle } from '#/screens/confirmations/styles';
 
 /** What the countdown of a confirmation says. Whole hours don't show. */

@@ -10,7 +10,7 @@ export interface CurrencyTotal {
 }
 
 /** In the order in which the currencies first occur. */
-export function totalsByCurrency(payments: Money[]): CurrencyTotal[] {
+export function totalsByCurrency(payments: readonly Money[]): CurrencyTotal[] {
   const totals = new Map<string, CurrencyTotal>();
   for (const { currency, amount } of payments) {
     const { count, total } = totals.get(currency) ?? { count: 0, total: 0 };

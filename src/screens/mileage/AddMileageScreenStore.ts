@@ -11,7 +11,7 @@ import type { AppliedRates, ExpenseMileage, MileageConfig } from '#/contracts/re
 import { reportError } from '#/platform/crashReporting';
 import type { Coordinates } from '#/platform/mapTypes';
 import type { DirectionsResult } from '#/services/google/DirectionsService';
-import { textOfFailure } from '#/stores/displayFailureToast';
+import { displayErrorToast, textOfFailure } from '#/stores/toasts';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { MapStore } from '#/stores/map/MapStore';
 import { applyRates, roundTo } from '#/stores/mileage/applyRates';
@@ -20,7 +20,6 @@ import { sortThresholds } from '#/stores/mileage/sortThresholds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes, MileageLocation, RouteLeg } from '#/stores/navigation/routes';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { TripRoute } from './TripRoute';
 

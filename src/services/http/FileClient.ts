@@ -12,19 +12,6 @@ export enum DocumentType {
   PDF,
 }
 
-export enum FlashModes {
-  ON = 'on',
-  OFF = 'off',
-  AUTO = 'auto',
-}
-
-export enum HandleLocation {
-  topLeft = 'top-left',
-  topRight = 'top-right',
-  bottomRight = 'bottom-right',
-  bottomLeft = 'bottom-left',
-}
-
 /** Where a document came from. */
 export enum SourceType {
   mobileCamera = 'mobile_camera',

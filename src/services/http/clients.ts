@@ -20,9 +20,13 @@ export const INVALIDATE_APP_CONFIG = 'invalidate-app-config';
 /** What the last session to be rejected sent, until the app has been built anew. */
 let rejected: unknown;
 
+/** An answer that comes later than this says nothing about whoever signs in next. */
+export function forgetRejectedSession() {
+  rejected = undefined;
+}
+
 /** The main API for what isn't bound to one account. */
 export function createApiClient(): ApiClient {
-  rejected = undefined;
   const client = axios.create({ baseURL: CONFIG.API_URL });
   sendBearerToken(client);
   endSessionWhenRejected(client);
@@ -77,7 +81,7 @@ function endSessionWhenRejected(client: ApiClient) {
     if (error.response?.status === 401 && !error.config?.keepsSession) {
       if (await isOfPresentSession(error)) {
         await identity.signOut();
-        identity.hub.dispatch('system', { event: INVALIDATE_APP_CONFIG });
+        identity.hub.system.next({ event: INVALIDATE_APP_CONFIG });
       }
     }
     throw error;

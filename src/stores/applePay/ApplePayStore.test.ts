@@ -47,7 +47,7 @@ test('a card is known to the wallet by the second part of its active tokens', ()
     }),
   );
   const store = new ApplePayStore({ isApplePayEnabled: false });
-  const card = { digitalWalletTokens } as GenericUserCard;
+  const card = { digitalWalletTokens } as Partial<GenericUserCard> as GenericUserCard;
   expect(store.extractDigitalWalletTokenPanReferenceIds(card)).toEqual(['pan-1']);
   store.dispose();
 });

@@ -2,7 +2,7 @@
 import { when } from 'mobx';
 
 import { startApp } from '../../../sandbox/startApp';
-import type { ApprovalRule } from '#/contracts/records/cards';
+import type { ApprovalRule, SpendPolicy } from '#/contracts/records/cards';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
 
@@ -39,7 +39,8 @@ test.each([
 ])(
   'with the rules %j and %d approved the limit is reached: %s',
   (rules, approvedFunds, expected) => {
-    const spendPolicy = { approvalRules: rules as ApprovalRule[] };
-    expect(isApprovalLimitReached({ approvedFunds, spendPolicy } as AggregatedCard)).toBe(expected);
+    const spendPolicy: Partial<SpendPolicy> = { approvalRules: rules as ApprovalRule[] };
+    const card = { approvedFunds, spendPolicy } as AggregatedCard;
+    expect(isApprovalLimitReached(card)).toBe(expected);
   },
 );

@@ -74,7 +74,7 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
     if (!accountServices || !this.expenseStore.canPayExpenses) return;
     const pending = await this.kinds.getPending(accountServices);
     for (const [accountId, { bulkPaymentIds, paymentIds }] of Object.entries(pending)) {
-      const inAccount = (ids: string[]) => ids.map((id) => ({ accountId, id }));
+      const inAccount = (ids: readonly string[]) => ids.map((id) => ({ accountId, id }));
       await this.bulk.offer(inAccount(bulkPaymentIds)).catch(reportError);
       if (this.bulk.isUndecided && this.bulk.current?.accountId === accountId) continue;
       await this.single.offer(inAccount(paymentIds)).catch(reportError);

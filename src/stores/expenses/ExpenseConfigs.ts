@@ -63,7 +63,7 @@ export class ExpenseConfigs {
     );
   }
 
-  canPayByPolicy(policies: ExpenseWorkflowPolicy[]): boolean {
+  canPayByPolicy(policies: readonly ExpenseWorkflowPolicy[]): boolean {
     return canPayByPolicy(policies, this.accessControlStore);
   }
 
@@ -74,7 +74,7 @@ export class ExpenseConfigs {
     this.fields = undefined;
   }
 
-  private canPayBy(policies: ExpenseWorkflowPolicy[] = []) {
+  private canPayBy(policies: readonly ExpenseWorkflowPolicy[] = []) {
     return policies.length > 0 && this.canPayByPolicy(policies);
   }
 }

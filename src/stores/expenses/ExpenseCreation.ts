@@ -8,7 +8,7 @@ import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import { statusOf } from '#/services/http/errors';
 import { fileOf, type UploadDocument } from '#/services/http/FileClient';
 import { EarlierGotThrough, newAmong, sendOnce } from '#/services/http/sendOnce';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { attachDocuments } from '#/stores/expenses/attachDocuments';
 import type { ExpenseListing } from '#/stores/expenses/ExpenseListing';
 import { PageSize } from '#/stores/expenses/ExpensePages';

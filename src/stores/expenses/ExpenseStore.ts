@@ -29,7 +29,7 @@ import { ExpenseListing } from '#/stores/expenses/ExpenseListing';
 import { ExpenseOpening, type ExpenseToOpen } from '#/stores/expenses/ExpenseOpening';
 import { ExpenseRecords } from '#/stores/expenses/ExpenseRecords';
 import { OpenExpenses } from '#/stores/expenses/OpenExpenses';
-import { showUpdateError } from '#/stores/expenses/showUpdateError';
+import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 import type { SecurityStore } from '#/stores/security/SecurityStore';

@@ -4,7 +4,7 @@ import { ExpenseWorkflowPolicyType } from '#/contracts/requests/expenseApprovals
 
 /** The first policy says which kind of people may pay. */
 export function canPayByPolicy(
-  policies: ExpenseWorkflowPolicy[],
+  policies: readonly ExpenseWorkflowPolicy[],
   {
     isAccountant,
     isAdmin,

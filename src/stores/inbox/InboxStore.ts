@@ -11,7 +11,7 @@ import { followReturns } from '#/platform/returns';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
 import { InboxService } from '#/services/inbox/InboxService';
-import type { CardRequestStore } from '#/stores/cardRequests/CardRequestStore';
+import type { NewCardRequestStore } from '#/stores/cardRequests/NewCardRequestStore';
 import type { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
 import {
   decideOnce,
@@ -48,7 +48,7 @@ export interface InboxFilter extends Pick<InboxQuery, 'type' | 'accounts'> {
 
 const PAGE_SIZE = 20;
 
-const isAllowed = (value: string, rules?: InboxFilterRule[]) =>
+const isAllowed = (value: string, rules?: readonly InboxFilterRule[]) =>
   !rules || rules.some((rule) => rule.value === value);
 
 /** What waits for the user's decision and what the user asked for, in all of their accounts. */
@@ -83,7 +83,10 @@ export class InboxStore {
       FundAtmRequestStore,
       'fundsRequested' | 'getCardRequest' | 'mapCardRequest'
     >,
-    private readonly cardRequestStore: Pick<CardRequestStore, 'getCardRequest' | 'mapCardRequest'>,
+    private readonly cardRequestStore: Pick<
+      NewCardRequestStore,
+      'getCardRequest' | 'mapCardRequest'
+    >,
     private readonly systemStore: Pick<SystemStore, 'hasNetworkConnection'>,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'arrive' | 'arriveAtTab'>,

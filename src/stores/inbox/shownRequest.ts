@@ -8,7 +8,7 @@ interface TrailEntry {
 }
 
 /** What has been done about the request; empty where only its own screen is told. */
-export const trailOf = (data: UserMessageData): TrailEntry[] =>
+export const trailOf = (data: UserMessageData): readonly TrailEntry[] =>
   (data.cardRequest ?? data.expenseRequest ?? data.purchaseOrderRequest)?.auditLogs ?? [];
 
 /** Whether the request still asks for the same, and awaits the same step. */

@@ -31,7 +31,7 @@ export class LiveFeedStore {
   private hasListened = false;
   private readonly connecting = new LatestRun();
   private readonly liveFeedService: LiveFeedService;
-  private readonly onAccountChanged: () => void;
+  private readonly stopFollowingAccount: () => void;
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account' | 'accounts' | 'loadAccounts'>,
@@ -43,7 +43,7 @@ export class LiveFeedStore {
     client: ApiClient,
   ) {
     this.liveFeedService = new LiveFeedService(client);
-    this.onAccountChanged = reaction(
+    this.stopFollowingAccount = reaction(
       () => this.accountStore.account?.id,
       () => {
         if (this.needReconnect()) this.reconnect();
@@ -91,7 +91,7 @@ export class LiveFeedStore {
   }
 
   dispose() {
-    this.onAccountChanged();
+    this.stopFollowingAccount();
     this.connecting.cancel();
     this.unSubscribe();
   }

@@ -23,7 +23,7 @@ interface Trip {
  */
 export function applyRates({ distance, type, rates, accumulated }: Trip): PaidTrip | undefined {
   const thresholds = Object.keys(rates).sort(sortThresholds);
-  const applied: AppliedRates = { type, thresholdDefinitions: thresholds, rates: {} };
+  const applied: Record<string, AppliedRates['rates'][string]> = {};
   let total = 0;
   let covered = accumulated;
   let remaining = distance;
@@ -41,9 +41,12 @@ export function applyRates({ distance, type, rates, accumulated }: Trip): PaidTr
     if (paidDistance <= 0) continue;
     total += roundTo(paidDistance * rate, 2);
     const key = type === MileageRateType.Flat ? FLAT_RATE_KEY : threshold;
-    applied.rates[key] = { rate, distance: paidDistance };
+    applied[key] = { rate, distance: paidDistance };
   }
-  return { appliedRates: applied, totalAmount: total };
+  return {
+    appliedRates: { type, thresholdDefinitions: thresholds, rates: applied },
+    totalAmount: total,
+  };
 }
 
 const upperBoundOf = (threshold: string) =>

@@ -60,7 +60,7 @@ export class NavigationStore extends NavigationBase {
   constructor() {
     super(createNavigationContainerRef<Routes>());
     // What one user asked for must not open in front of the next.
-    this.stopListening = identity.hub.listen('auth', ({ event }) => {
+    this.stopListening = identity.hub.auth.subscribe(({ event }) => {
       if (event === 'signOut') this.dropWaits();
     });
   }

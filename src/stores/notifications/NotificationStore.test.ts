@@ -214,6 +214,6 @@ it('tells the platform of this phone until it has heard, whenever the user retur
 
 it('gets no more messages for a user whose session has ended, whoever ended it', () => {
   mockPhone.end.mockClear();
-  identity.hub.dispatch('auth', { event: 'signOut' });
+  identity.hub.auth.next({ event: 'signOut' });
   expect(mockPhone.end).toHaveBeenCalledTimes(1);
 });

@@ -67,7 +67,7 @@ export function mapClientStopsToTimezone(stops: PickedStop[]): TripStop[] {
 
 export function mapClientDaysToTimezone<
   Day extends Pick<TripDay, 'date' | 'timezone'> & {
-    selectedRules?: (PerDiemRule | null | undefined)[];
+    selectedRules?: readonly (PerDiemRule | null | undefined)[];
   },
 >(days: Day[]) {
   return days.map((day) => ({
@@ -77,7 +77,9 @@ export function mapClientDaysToTimezone<
   }));
 }
 
-type ComparedDay = Pick<TripDay, 'date' | 'city' | 'countryCode'> & { selectedRules?: unknown[] };
+type ComparedDay = Pick<TripDay, 'date' | 'city' | 'countryCode'> & {
+  selectedRules?: readonly unknown[];
+};
 
 /** Whether a changed trip still has the days for which the user has chosen rules. */
 export function compareDays(newDays: ComparedDay[], currentDays: ComparedDay[]) {
@@ -100,7 +102,7 @@ export function compareDays(newDays: ComparedDay[], currentDays: ComparedDay[]) 
 }
 
 /** "Mar 4 - Mar 7". */
-export function getPerDiemDateRange(stops: StoredStop[]): string {
+export function getPerDiemDateRange(stops: readonly StoredStop[]): string {
   const [first] = stops;
   const last = stops.at(-1);
   if (!first || !last) return '';

@@ -6,7 +6,7 @@ import { partition } from '#/common/collections';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
 import { deleteTemporaryFile } from '#/platform/temporaryFiles';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import {
   ISharedFileType,
   sharedFileTypeOf,

@@ -9,10 +9,9 @@ import type { TriageEmailChanges, TriageEmailRequestRecord } from '#/contracts/r
 import { reportError } from '#/platform/crashReporting';
 import { EarlierGotThrough, sendOnce } from '#/services/http/sendOnce';
 import type { TriageRequestsService } from '#/services/inbox/TriageRequestsService';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast, showUpdateError } from '#/stores/toasts';
 import type { NewExpenseDetails } from '#/stores/expenses/ExpenseCreation';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
-import { showUpdateError } from '#/stores/expenses/showUpdateError';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';

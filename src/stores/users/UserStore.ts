@@ -20,8 +20,7 @@ import type {
 import i18n from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
 import { reportError, setCrashReportUser } from '#/platform/crashReporting';
-import type { HubEvent } from '#/platform/hub';
-import { identity, NO_CURRENT_USER, type IdentityUser } from '#/platform/identity';
+import { identity, NO_CURRENT_USER, type HubEvent, type IdentityUser } from '#/platform/identity';
 import { askForRating } from '#/platform/storeReview';
 import { deleteViewedDocuments } from '#/platform/temporaryFiles';
 import { followReturns } from '#/platform/returns';
@@ -93,7 +92,7 @@ export class UserStore {
           if (state === 'active') this.openConfirmLoginIfChallengesExist().catch(ignore);
         },
       ),
-      identity.hub.listen('auth', this.hubListener),
+      identity.hub.auth.subscribe(this.hubListener),
       onBecomeObserved(this, 'insuranceStatus', () => this.loadInsuranceStatus().catch(ignore)),
       onBecomeUnobserved(this, 'insuranceStatus', () => this.forgetInsuranceStatus()),
       followReturns(() => {
@@ -199,7 +198,7 @@ export class UserStore {
   async _handleAppReview(hasReviewedApp: boolean): Promise<void> {
     const { user } = this;
     if (!user) return;
-    runInAction(() => (user.hasReviewedApp = hasReviewedApp));
+    this.change(user.id, { hasReviewedApp });
     await this.cloudDocuments.merge('users', user.id, { hasReviewedApp }).catch(reportError);
   }
 
@@ -268,9 +267,7 @@ export class UserStore {
   async verifyPhone(code: string): Promise<void> {
     const userId = this.user?.id;
     await this.usersService.verifyPhone(code);
-    runInAction(() => {
-      if (this.user && this.user.id === userId) this.user.phoneNumberVerified = true;
-    });
+    this.change(userId, { phoneNumberVerified: true });
   }
 
   verifySignUp(userId: string, code: string): Promise<SignUpCredentials> {
@@ -291,7 +288,7 @@ export class UserStore {
     );
   }
 
-  getUserRequiredFieldsPerProvider(provider: string): string[] {
+  getUserRequiredFieldsPerProvider(provider: string): readonly string[] {
     return this.user?.requiredFields?.[provider] ?? [];
   }
 
@@ -360,12 +357,17 @@ export class UserStore {
     return document ?? {};
   }
 
+  /** In place: whoever follows the user would take a new record for a new sign-in. */
+  private change(userId: string | undefined, changes: Partial<UserProfile>) {
+    if (this.user && this.user.id === userId) Object.assign(this.user, changes);
+  }
+
   private async saveLanguage({ id }: UserProfile, language: Language) {
     try {
       await this.usersService.updateUserData(id, { language });
       const { user } = this;
       if (user?.id !== id) return;
-      runInAction(() => (user.language = language));
+      this.change(id, { language });
       await this.setAppLanguage(language);
     } catch {
       return;

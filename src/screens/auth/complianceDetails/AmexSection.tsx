@@ -6,7 +6,7 @@ import type { AdditionalDetailsRequiredStore } from '#/screens/auth/complianceDe
 import { BirthDateField } from '#/screens/auth/complianceDetails/BirthDateField';
 import { DetailsTextField } from '#/ui/forms/DetailsField';
 import { sectionStyles } from '#/screens/auth/complianceDetails/sectionStyles';
-import { US_STATES } from '#/screens/auth/complianceDetails/usStates';
+import { US_STATES } from '#/common/usStates';
 import { Text } from '#/ui/components/Text';
 import { SelectInput } from '#/ui/forms/SelectInput';
 import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';

@@ -8,7 +8,7 @@ import { ScreenGuard } from '#/stores/security/ScreenGuard';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 /** Answers a login from another device, once it's certain who holds this one. */
 export class ConfirmLoginStore {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { Countdown } from '#/screens/auth/mfa/Countdown';
+import { Countdown } from '#/ui/components/Countdown';
 import { ErrorBox } from '#/screens/auth/mfa/ErrorBox';
 import { LinkButton } from '#/ui/components/LinkButton';
 

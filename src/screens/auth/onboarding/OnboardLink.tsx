@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 
 interface Props {
   title: string;
@@ -13,15 +14,14 @@ interface Props {
 /** Stands at the end of a field's row. */
 export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={title}
       disabled={isDisabled}
       onPress={onClick}
       style={[styles.link, isDisabled && styles.disabled]}
     >
       <Text style={OnboardStyles.inputFieldAction}>{title}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Animated, FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Countries } from '#/i18n/countries';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { Overlay } from '#/ui/overlays/Overlay';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors, text } from '#/ui/theme/theme';
@@ -40,8 +41,7 @@ export function PhoneCodePicker({ isOpen, onChange, onClose }: Props) {
               getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
               initialNumToRender={20}
               renderItem={({ item: { name, callingCodes } }) => (
-                <Pressable
-                  role="button"
+                <Touchable
                   onPress={() => choose(callingCodes[0] ?? '')}
                   style={({ pressed }) => [styles.row, pressed && styles.pressed]}
                 >
@@ -49,7 +49,7 @@ export function PhoneCodePicker({ isOpen, onChange, onClose }: Props) {
                     {name}
                   </Text>
                   <Text style={styles.code}>(+{callingCodes[0]})</Text>
-                </Pressable>
+                </Touchable>
               )}
             />
           </Animated.View>

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { followKeyPresses } from '#/platform/keyPresses';
 import { SecurityCodeLength } from '#/stores/security/SecurityStore';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface PinViewProps {
@@ -91,15 +92,14 @@ interface KeyProps {
 
 function Key({ digit, disabled, onPress }: KeyProps) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={digit}
       disabled={disabled}
       onPress={() => onPress(digit)}
       style={({ pressed }) => [PinViewStyles.key, styles.digit, pressed && styles.pressed]}
     >
       <Text style={[PinViewStyles.keyText, disabled && styles.pale]}>{digit}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

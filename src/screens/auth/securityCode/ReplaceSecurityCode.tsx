@@ -7,7 +7,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
 import { useNewCode } from '#/screens/auth/securityCode/useNewCode';
 import { useStores } from '#/stores/StoreContext';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { Text } from '#/ui/components/Text';
 import { TaggedText } from '#/ui/TaggedText';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';

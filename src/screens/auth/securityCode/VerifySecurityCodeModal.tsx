@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';

@@ -1,9 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { CardActionStyles } from '#/screens/cards/cardStyles';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 
 export interface CardActionButtonProps {
   icon: ImageSourcePropType;
@@ -21,8 +22,7 @@ export function CardActionButton({
   disabled = false,
 }: CardActionButtonProps) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`${title}, ${description}`}
       disabled={disabled}
       onPress={() => action()}
@@ -45,6 +45,6 @@ export function CardActionButton({
         </Text>
         <Text style={CardActionStyles.description}>{description}</Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -6,7 +6,7 @@ import { showAlert } from '#/platform/alert';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { Assets } from '#/ui/assets/Assets';
 
 export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }: ActionProps) {

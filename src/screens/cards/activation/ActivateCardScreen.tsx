@@ -8,7 +8,7 @@ import { PinView } from '#/screens/auth/securityCode/PinView';
 import { CardActivated } from '#/screens/cards/activation/CardActivated';
 import { getImage } from '#/screens/cards/activation/getImage';
 import { pictureSize } from '#/screens/cards/activation/measurePicture';
-import { Store } from '#/screens/cards/activation/Store';
+import { ActivateCardStore } from '#/screens/cards/activation/ActivateCardStore';
 import { useStores } from '#/stores/StoreContext';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
@@ -19,7 +19,7 @@ export default observer(function ActivateCardScreen() {
   const { t } = useTranslation();
   const { cardStore } = useStores();
   const { bottom } = useSafeAreaInsets();
-  const [store] = useState(() => new Store(cardStore));
+  const [store] = useState(() => new ActivateCardStore(cardStore));
   const { activatedCard, error, isActivating, paymentProvider } = store;
   useEffect(() => store.open(), [store]);
   useUnsavedWork(!activatedCard);

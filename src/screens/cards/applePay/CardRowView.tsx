@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
 
 import type { SelectableCard } from '#/screens/cards/applePay/ApplePaySplashScreenStore';
@@ -6,6 +6,7 @@ import { isMetal } from '#/screens/cards/faces/Visa';
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface CardRowViewProps {
@@ -17,7 +18,7 @@ export function CardRowView({ card, selectCard }: CardRowViewProps) {
   const { t } = useTranslation();
   const { isSelected, lastDigits, name = t('common:card', { count: 1 }) } = card;
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={isSelected}
       aria-label={`${name} ${lastDigits}`}
@@ -37,7 +38,7 @@ export function CardRowView({ card, selectCard }: CardRowViewProps) {
         resizeMode="contain"
         style={styles.mark}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 

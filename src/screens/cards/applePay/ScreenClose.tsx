@@ -1,21 +1,17 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 
 export function ScreenClose({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('common:close')}
-      onPress={() => onPress()}
-      style={styles.target}
-    >
+    <Touchable aria-label={t('common:close')} onPress={() => onPress()} style={styles.target}>
       <Picture source={Assets.Icons.Delete} label="" resizeMode="contain" style={styles.icon} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -16,7 +16,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { DismissKeyboardView } from '#/ui/components/DismissKeyboardView';
 import { TextInput } from '#/ui/components/TextInput';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 import { colors } from '#/ui/theme/theme';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 

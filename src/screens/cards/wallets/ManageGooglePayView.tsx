@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AddToWalletView } from '#/platform/AddToWalletView';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 
 interface Props {
   label: string;
@@ -28,8 +29,7 @@ export function WalletButton({ label, width, height, onPress }: Props) {
   };
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
       aria-busy={isBusy}
       disabled={isBusy}
@@ -39,7 +39,7 @@ export function WalletButton({ label, width, height, onPress }: Props) {
       <View aria-hidden style={styles.picture}>
         <AddToWalletView label={label} style={{ width, height }} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

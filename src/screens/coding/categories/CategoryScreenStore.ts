@@ -4,7 +4,7 @@ import type { ExpenseCategoryNode } from '#/contracts/records/expenses';
 import { PickerExit } from '#/screens/coding/PickerExit';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
-import { showUpdateError } from '#/stores/expenses/showUpdateError';
+import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 import { getFilterCategories, searchCategories } from './categoryTree';

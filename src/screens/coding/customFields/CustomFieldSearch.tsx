@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { Search } from '#/ui/lists/Search';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors, text } from '#/ui/theme/theme';
@@ -52,8 +53,7 @@ export function CustomFieldSearch({
       />
       {creatableLabel !== undefined && (
         <Animated.View style={[styles.slot, { width: Animated.multiply(progress, buttonWidth) }]}>
-          <Pressable
-            role="button"
+          <Touchable
             aria-label={t('common:create')}
             aria-busy={isCreating}
             aria-hidden={!canCreate}
@@ -70,7 +70,7 @@ export function CustomFieldSearch({
                 style={StyleSheet.absoluteFill}
               />
             )}
-          </Pressable>
+          </Touchable>
         </Animated.View>
       )}
     </View>

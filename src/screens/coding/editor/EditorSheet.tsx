@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackToClose } from '#/platform/backButton';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
+import { PressArea } from '#/ui/components/PressArea';
 import { usePresence } from '#/ui/overlays/usePresence';
 import { colors } from '#/ui/theme/theme';
 
@@ -26,7 +27,7 @@ export function EditorSheet({ isOpen, onClose, label, children }: Props) {
   if (!isPresent) return null;
   return (
     <KeyboardAvoidingView style={[StyleSheet.absoluteFill, !isOpen && styles.leaving]}>
-      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.above} />
+      <PressArea onPress={onClose} style={styles.above} />
       <Animated.View
         role="dialog"
         aria-label={label}

@@ -10,7 +10,7 @@ import { readAmount } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
 import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
-import { showUpdateError } from '#/stores/expenses/showUpdateError';
+import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PurchaseOrdersStore } from '#/stores/purchaseOrders/PurchaseOrdersStore';
 

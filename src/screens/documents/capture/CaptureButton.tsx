@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { pressedState } from '#/ui/accessibility';
 import { Icon, type IconName } from '#/ui/components/Icon';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
@@ -28,10 +28,9 @@ export function CaptureButton({
 }: Props) {
   const color = isOn ? colors.primary_3 : colors.white;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
-      {...pressedState(isOn, isDisabled)}
+      isSelected={isOn}
       disabled={isDisabled}
       onPress={() => onPress()}
       style={({ pressed }) => [
@@ -43,7 +42,7 @@ export function CaptureButton({
       ]}
     >
       <Icon name={icon} size={28} color={isPrimary ? colors.dark_neutral_5 : color} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -32,7 +32,7 @@ export class ExpenseDocuments {
 
   private reported = { height: 0, width: 0 };
   private isResizing = true;
-  private resizing?: ReturnType<typeof setTimeout>;
+  private resizing?: ReturnType<typeof setTimeout> = undefined;
 
   constructor(
     private readonly opened: OpenExpense,

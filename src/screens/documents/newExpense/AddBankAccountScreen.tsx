@@ -15,7 +15,7 @@ import { colors } from '#/ui/theme/theme';
 type Props = NativeStackScreenProps<AppRoutes, 'NewExpense_AddBankAccount'>;
 
 /** Asks where to send the money before the first expense that is to be paid back. */
-export default observer(function AddBankAccountScreen({ route, navigation }: Props) {
+export default observer(function AddBankAccountScreen({ route }: Props) {
   const { t } = useTranslation();
   const { accountStore, bankAccountsStore, navigationStore } = useStores();
   const { top, bottom } = useSafeAreaInsets();
@@ -41,7 +41,7 @@ export default observer(function AddBankAccountScreen({ route, navigation }: Pro
       <Button
         isExpanded
         title={t('settings:bankDetails.addDetails')}
-        onClick={() => navigation.navigate('BankAccountModal', { accountId: account.id })}
+        onClick={() => navigationStore.open('BankAccountModal', { accountId: account.id })}
       />
       <Button
         isExpanded

@@ -9,7 +9,7 @@ import { refusalOf, reportUnlessRefused } from '#/services/expenses/ExpenseError
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 /** The amount of a new expense, for its owner to confirm. */
 export class ExpenseExtractionStore {

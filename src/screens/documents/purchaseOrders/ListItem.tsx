@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { PurchaseOrderStatus } from '#/contracts/purchaseOrders/PurchaseOrders';
 import type { PurchaseOrderRecord } from '#/contracts/records/purchaseOrders';
@@ -8,6 +8,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { CreationTime } from '#/screens/expenses/list/CreationTime';
 import { Avatar } from '#/ui/components/Avatar';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -20,11 +21,7 @@ export function ListItem({ order, onPress }: Props) {
   const { title, purchasedAmount, currency, createdAt, status, owner } = order;
   const names = (owner?.userNames ?? '').split(' ').slice(0, 2);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <Avatar userNames={names} />
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -40,7 +37,7 @@ export function ListItem({ order, onPress }: Props) {
           <Text style={styles.detail}>{statusTexts[status] && t(statusTexts[status])}</Text>
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { DocumentType } from '#/services/http/FileClient';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 
 import { askToDiscard } from './askToDiscard';
 import { ImageCropper } from './ImageCropper';

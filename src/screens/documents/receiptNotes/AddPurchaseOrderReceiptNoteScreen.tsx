@@ -13,7 +13,7 @@ import { reportError } from '#/platform/crashReporting';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
 import { ServiceError } from '#/services/http/errors';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import { useStores } from '#/stores/StoreContext';

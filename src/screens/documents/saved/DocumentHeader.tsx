@@ -6,9 +6,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Submission } from '#/common/Submission';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { DocumentCounter } from '#/screens/documents/view/DocumentCounter';
-import { textOfFailure } from '#/stores/displayFailureToast';
+import { displayErrorToast, textOfFailure } from '#/stores/toasts';
 import { ButtonIcon } from '#/ui/components/ButtonIcon';
-import { displayErrorToast } from '#/ui/requests/toasts';
 import { colors } from '#/ui/theme/theme';
 
 import { AbsoluteHeader, ground } from './AbsoluteHeader';

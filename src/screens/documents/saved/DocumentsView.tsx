@@ -5,11 +5,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { reportError } from '#/platform/crashReporting';
 import { DocumentPages } from '#/screens/documents/view/DocumentPages';
+import { DarkView } from '#/ui/components/DarkView';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { savedPages } from '#/screens/documents/view/savedPages';
 import { Text } from '#/ui/components/Text';
 import type { PagerHandle } from '#/ui/lists/Pager';
-import { LightStatusBar } from '#/ui/components/LightStatusBar';
 import { colors, text } from '#/ui/theme/theme';
 
 import { DocumentHeader } from './DocumentHeader';
@@ -21,7 +21,7 @@ export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
   const { detailStore } = pane;
   return (
     <View
-      style={[styles.pane, detailStore.saved.list?.length ? styles.filled : null]}
+      style={styles.pane}
       onLayout={({ nativeEvent: { layout } }) =>
         detailStore.setAvailableDocumentDimensions(layout.height, layout.width)
       }
@@ -61,8 +61,7 @@ const SavedDocuments = observer(function SavedDocuments({
   }, [detailStore, pager]);
 
   return (
-    <>
-      <LightStatusBar />
+    <DarkView style={styles.filled}>
       <DocumentPages
         ref={setPager}
         documents={savedPages(detailStore.saved.list ?? [])}
@@ -70,7 +69,7 @@ const SavedDocuments = observer(function SavedDocuments({
         initialIndex={detailStore.documentIndex}
         onSnapToItem={detailStore.setDocumentIndex}
       />
-    </>
+    </DarkView>
   );
 });
 

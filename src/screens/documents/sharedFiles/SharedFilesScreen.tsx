@@ -24,7 +24,7 @@ import { UnprovenExpenses } from './UnprovenExpenses';
 type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
 
 /** Asks what becomes of files that another app shared. */
-export default observer(function SharedFilesScreen({ route, navigation }: Props) {
+export default observer(function SharedFilesScreen({ route }: Props) {
   const { t } = useTranslation();
   const {
     accountStore,
@@ -69,7 +69,7 @@ export default observer(function SharedFilesScreen({ route, navigation }: Props)
     <View style={styles.screen}>
       <RowButton
         title={accountStore.account?.name ?? ''}
-        onPress={() => navigation.navigate('SwitchAccounts')}
+        onPress={() => navigationStore.open('SwitchAccounts')}
         right={<Icon name="chevron-forward" type="ionicon" color={colors.dark_neutral_1} />}
         style={[MenuStyles.button, MenuStyles.buttonBorderTop]}
       />

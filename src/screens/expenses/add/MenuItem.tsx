@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -14,8 +15,7 @@ interface Props {
 
 export function MenuItem({ title, subtitle, type, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={() => onPress(type)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
@@ -26,7 +26,7 @@ export function MenuItem({ title, subtitle, type, onPress }: Props) {
         <Text style={styles.subtitle}>{subtitle}</Text>
       </View>
       <Icon name="chevron-right" size={24} color={colors.info_4} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName, type IconType } from '#/ui/components/Icon';
+import { PressArea } from '#/ui/components/PressArea';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -42,20 +44,24 @@ export function DetailsRow({
     </>
   );
   if (!onPress) return <View style={detailsRowStyles.row}>{content}</View>;
-  return (
-    <Pressable
-      {...(hasButtons ? notAccessible : { role: 'button', 'aria-label': label })}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [detailsRowStyles.row, pressed && detailsRowStyles.pressed]}
-    >
+  const press = {
+    disabled,
+    onPress,
+    style: ({ pressed }: { pressed: boolean }) => [
+      detailsRowStyles.row,
+      pressed && detailsRowStyles.pressed,
+    ],
+  };
+  return hasButtons ? (
+    <PressArea {...press}>
       {content}
-      {hasButtons && label ? (
-        <Icon {...chevron} label={label} onPress={onPress} />
-      ) : (
-        <Icon {...chevron} />
-      )}
-    </Pressable>
+      {label ? <Icon {...chevron} label={label} onPress={onPress} /> : <Icon {...chevron} />}
+    </PressArea>
+  ) : (
+    <Touchable {...press} aria-label={label}>
+      {content}
+      <Icon {...chevron} />
+    </Touchable>
   );
 }
 
@@ -65,8 +71,6 @@ const chevron = {
   size: 20,
   color: colors.light_neutral_4,
 } as const;
-
-const notAccessible = { accessible: false, tabIndex: -1 } as const;
 
 export const detailsRowStyles = StyleSheet.create({
   row: {

@@ -37,7 +37,7 @@ export const ExpenseCategory = observer(function ExpenseCategory({
 });
 
 function findCategory(
-  categories: ExpenseCategoryNode[],
+  categories: readonly ExpenseCategoryNode[],
   categoryId: string,
 ): ExpenseCategoryNode | undefined {
   for (const category of categories) {

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 export function ExpenseSubscriptionDetails({ expense, openSubscriptionDetails }: Props) {
   const { t } = useTranslation();
   return (
-    <Pressable role="button" onPress={openSubscriptionDetails} style={styles.box}>
+    <Touchable onPress={openSubscriptionDetails} style={styles.box}>
       <View style={styles.line}>
         <Text style={text(14)} fontWeight="700">
           {t('subscriptions:subscription', { count: 1 })}
@@ -24,7 +25,7 @@ export function ExpenseSubscriptionDetails({ expense, openSubscriptionDetails }:
       <Text style={text(12)} numberOfLines={1}>
         {expense.subscription?.description}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

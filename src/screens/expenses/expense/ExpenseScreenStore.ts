@@ -19,7 +19,7 @@ import type { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
-import { showUpdateError } from '#/stores/expenses/showUpdateError';
+import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import type { TeamStore } from '#/stores/teams/TeamStore';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { pressedState } from '#/ui/accessibility';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface FilterRowProps {
@@ -14,9 +14,8 @@ export interface FilterRowProps {
 
 export function FilterRow({ title, icon, isSelected, onPress }: FilterRowProps) {
   return (
-    <Pressable
-      role="button"
-      {...pressedState(isSelected)}
+    <Touchable
+      isSelected={isSelected}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
@@ -28,7 +27,7 @@ export function FilterRow({ title, icon, isSelected, onPress }: FilterRowProps) 
       <Text style={styles.title} fontWeight={isSelected ? '600' : '400'}>
         {title}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

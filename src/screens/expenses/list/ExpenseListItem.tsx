@@ -1,7 +1,7 @@
 import { comparer } from 'mobx';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
@@ -13,6 +13,7 @@ import { getExpenseTitleFromExpense } from '#/screens/expenses/list/getExpenseTi
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 export const EXPENSE_HEIGHT = 68;
@@ -34,8 +35,7 @@ export const ExpenseListItem = memo(function ExpenseListItem({
   const { amount, currency, amountInBaseCurrency } = expenseTotal(expense);
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={() => {
         if (status !== ExpenseStatus.Archived) openExpense(expense);
       }}
@@ -65,7 +65,7 @@ export const ExpenseListItem = memo(function ExpenseListItem({
         </View>
       </View>
       <ExpenseStatusIcon expense={expense} />
-    </Pressable>
+    </Touchable>
   );
 }, comparer.structural);
 

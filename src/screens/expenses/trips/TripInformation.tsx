@@ -10,7 +10,7 @@ import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
 
 interface Props {
-  stops: MileageStop[];
+  stops: readonly MileageStop[];
   isVisible: boolean;
   onClose: () => void;
 }

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
 import { Icon } from '#/ui/components/Icon';
 import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 import type { TripStopRow } from './getPerDiemStops';
@@ -42,9 +43,9 @@ export function TripStopsWidget({ stops, containerStyles, onPress }: Props) {
   );
   const style = [tripStopsStyles.container, containerStyles];
   return onPress ? (
-    <Pressable role="button" onPress={onPress} style={style}>
+    <Touchable onPress={onPress} style={style}>
       {content}
-    </Pressable>
+    </Touchable>
   ) : (
     <View style={style}>{content}</View>
   );

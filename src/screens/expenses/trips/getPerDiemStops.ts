@@ -10,7 +10,7 @@ export interface TripStopRow {
 }
 
 export function getPerDiemStops(
-  stops: (TripStop | Wire<TripStop>)[],
+  stops: readonly (TripStop | Wire<TripStop>)[],
   dateTimeFormat = 'MMM DD, YYYY hh:mm A',
 ): TripStopRow[] {
   const times = stops.map(({ date, timezone }) =>

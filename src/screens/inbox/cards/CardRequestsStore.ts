@@ -7,7 +7,7 @@ import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
 import { cardTypeInSentence } from '#/screens/requests/cardTypeInSentence';
-import { displaySuccessToast } from '#/ui/requests/toasts';
+import { displaySuccessToast } from '#/stores/toasts';
 
 /** What the screen shows: the request, or the form that issues its card. */
 export enum State {

@@ -8,14 +8,14 @@ import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprov
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
-import type { CardRequestStore } from '#/stores/cardRequests/CardRequestStore';
+import type { NewCardRequestStore } from '#/stores/cardRequests/NewCardRequestStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
 import type { DecisionStep } from '#/stores/inbox/decideOnce';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import { displayErrorToast, displaySuccessToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 
 import { DeclineRequestAction, isReturn } from './declineActions';
 
@@ -55,7 +55,7 @@ export class DeclineRequestScreenStore {
 
   constructor(
     private readonly messageId: string | undefined,
-    private readonly cardRequestStore: Pick<CardRequestStore, 'reject'>,
+    private readonly cardRequestStore: Pick<NewCardRequestStore, 'reject'>,
     private readonly expenseStore: Pick<ExpenseStore, 'canDelete' | 'reject' | 'return'>,
     private readonly fundAtmRequestStore: Pick<FundAtmRequestStore, 'reject'>,
     private readonly inboxStore: Pick<

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Assets } from '#/ui/assets/Assets';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 import type { DeclineOption, DeclineRequestAction } from './declineActions';
@@ -43,7 +44,7 @@ function PanelSwitchItem({
 }: ItemProps) {
   const { CheckSvg } = Assets.Icons;
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={isSelected}
       onPress={() => onSelect?.(id)}
@@ -59,7 +60,7 @@ function PanelSwitchItem({
         </View>
         {description ? <Text style={styles.description}>{description}</Text> : null}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -10,7 +10,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { buildDocumentDownloadUrl } from '#/screens/inbox/documents/buildDocumentDownloadUrl';
 import type { DocumentSectionHost } from '#/screens/inbox/documents/DocumentSectionHost';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import { CreateExpenseMode, sharedFileTypeOf } from '#/stores/navigation/sharedFiles';
 

@@ -10,7 +10,7 @@ import type { DocumentSectionHost } from '#/screens/inbox/documents/DocumentSect
 import { getStatusDate } from '#/screens/inbox/request/getStatusDate';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
 import { TEAM_CUSTOM_FIELD_ID } from '#/stores/customFields/CustomFieldStore';
-import { displaySuccessToast } from '#/ui/requests/toasts';
+import { displaySuccessToast } from '#/stores/toasts';
 
 type Stores = FrameStores & Pick<RootStore, 'expenseStore' | 'teamStore'>;
 

@@ -3,11 +3,10 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { InboxFilterRules } from '#/contracts/inbox/inboxFilters';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayErrorToast, displayFailureToast } from '#/stores/toasts';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { itemTextSearch } from '#/ui/lists/itemTextSearch';
-import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, type FilterMember, type FilterSegmentsIds } from './filterMembers';
 

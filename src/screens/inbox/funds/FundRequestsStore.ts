@@ -8,7 +8,7 @@ import { reportError } from '#/platform/crashReporting';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
 import { resolveRequestRequiredCardId } from '#/services/cardRequests/cardIds';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
-import { displaySuccessToast } from '#/ui/requests/toasts';
+import { displaySuccessToast } from '#/stores/toasts';
 
 type Stores = FrameStores & Pick<RootStore, 'cardStore' | 'fundAtmRequestStore'>;
 

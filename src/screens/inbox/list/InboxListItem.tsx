@@ -1,13 +1,14 @@
 import { comparer } from 'mobx';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import { Avatar, AvatarBadge } from '#/ui/components/Avatar';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 import { describeMessage } from './describeMessage';
@@ -56,7 +57,7 @@ export const InboxListItem = memo(function InboxListItem({
   return (
     <View style={[styles.row, isChecked && styles.checked]}>
       {isSelectable ? (
-        <Pressable
+        <Touchable
           role="checkbox"
           aria-checked={isChecked}
           aria-label={[sender, amount, kind].filter(Boolean).join(', ')}
@@ -64,14 +65,13 @@ export const InboxListItem = memo(function InboxListItem({
           style={styles.face}
         >
           <View aria-hidden>{face}</View>
-        </Pressable>
+        </Touchable>
       ) : (
         <View aria-hidden style={styles.face}>
           {face}
         </View>
       )}
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={[sender, amount, note, kind, badge && outcomes[badge]]
           .filter(Boolean)
           .join(', ')}
@@ -94,7 +94,7 @@ export const InboxListItem = memo(function InboxListItem({
             {kind}
           </Text>
         </View>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }, comparer.structural);

@@ -9,7 +9,7 @@ import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
 import { EarlierGotThrough, type Attempt } from '#/services/http/sendOnce';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayErrorToast, displayFailureToast } from '#/stores/toasts';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { RequestHasChanged } from '#/stores/inbox/decideOnce';
 import { InboxFilterStatus, type InboxFilter, type InboxStore } from '#/stores/inbox/InboxStore';
@@ -17,7 +17,6 @@ import { isAsShown } from '#/stores/inbox/shownRequest';
 import { isTriageEmailRequest, type UserMessage } from '#/stores/inbox/UserMessage';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { filterMembersOf, FilterSegmentsIds, type FilterMember } from '../filter/filterMembers';
 import { isApproved, toBulkApprovePayload } from './toBulkApprovePayload';

@@ -4,28 +4,25 @@ import type { UserMessage } from '#/stores/inbox/UserMessage';
 
 /** One call approves requests of several accounts. */
 export function toBulkApprovePayload(messages: UserMessage[], approverId: string): BulkApproval {
-  const payload: BulkApproval = {
-    approverId,
-    expenseRequests: [],
-    cardRequests: [],
-    purchaseOrderRequests: [],
-  };
+  const expenseRequests: BulkApproval['expenseRequests'][number][] = [];
+  const cardRequests: BulkApproval['cardRequests'][number][] = [];
+  const purchaseOrderRequests: BulkApproval['purchaseOrderRequests'][number][] = [];
   for (const { type, metadata } of messages) {
     const { accountId, cardId, fundRequestId, atmRequestId, cardRequestId } = metadata;
     const { expenseId, purchaseOrderId } = metadata;
     if (type === UserMessageType.ExpenseApprovalRequest && expenseId) {
-      payload.expenseRequests.push({ expenseId, accountId });
+      expenseRequests.push({ expenseId, accountId });
     }
     if (type === UserMessageType.PurchaseOrderApprovalRequest && purchaseOrderId) {
-      payload.purchaseOrderRequests.push({ purchaseOrderId, accountId });
+      purchaseOrderRequests.push({ purchaseOrderId, accountId });
     }
     if (type === UserMessageType.CardRequest && cardRequestId) {
-      payload.cardRequests.push({ id: cardRequestId, accountId });
+      cardRequests.push({ id: cardRequestId, accountId });
     }
     const moneyRequestId = fundRequestId ?? atmRequestId;
-    if (moneyRequestId) payload.cardRequests.push({ id: moneyRequestId, cardId, accountId });
+    if (moneyRequestId) cardRequests.push({ id: moneyRequestId, cardId, accountId });
   }
-  return payload;
+  return { approverId, expenseRequests, cardRequests, purchaseOrderRequests };
 }
 
 export function isApproved({ metadata }: UserMessage, answer: BulkApprovalAnswer): boolean {

@@ -4,7 +4,7 @@ import { makeAutoObservable } from 'mobx';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import type { RequestLogRow } from '#/screens/inbox/request/analyzeLogs';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
-import { displaySuccessToast } from '#/ui/requests/toasts';
+import { displaySuccessToast } from '#/stores/toasts';
 
 const UNKNOWN = 'N/A';
 

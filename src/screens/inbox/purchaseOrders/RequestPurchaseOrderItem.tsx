@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import type { PurchaseOrderItemRecord } from '#/contracts/records/purchaseOrders';
 import { formatAmount } from '#/i18n/formatting';
@@ -11,6 +11,7 @@ import { VerticalDashedLine } from '#/screens/inbox/request/VerticalDashedLine';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -37,7 +38,7 @@ export function RequestPurchaseOrderItem({ item, currency }: Props) {
 
   return (
     <View>
-      <Pressable role="button" aria-expanded={isExpanded} onPress={toggle} style={styles.row}>
+      <Touchable aria-expanded={isExpanded} onPress={toggle} style={styles.row}>
         <Animated.View style={{ transform: [{ rotate }] }}>
           <Icon name="chevron-forward" type="ionicon" size={20} color={colors.dark_neutral_1} />
         </Animated.View>
@@ -48,7 +49,7 @@ export function RequestPurchaseOrderItem({ item, currency }: Props) {
         <Text style={styles.amount} fontWeight="500" hasFigures>
           {formatAmount(totalPurchasedAmount, currency)}
         </Text>
-      </Pressable>
+      </Touchable>
       {isExpanded && (
         <View style={styles.details}>
           <Details item={item} />

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 
 import { LatestRun } from '#/common/LatestRun';
 import { useStores } from '#/stores/StoreContext';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
 
 interface Props {

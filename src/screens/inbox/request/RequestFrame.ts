@@ -10,11 +10,10 @@ import type { UserMessageData } from '#/contracts/records/inbox';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { reportError, setCrashReportContext } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayErrorToast, displayFailureToast } from '#/stores/toasts';
 import type { Decided, DecisionStep } from '#/stores/inbox/decideOnce';
 import type { OpenScreen } from '#/stores/navigation/OpenScreen';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
-import { displayErrorToast } from '#/ui/requests/toasts';
 
 import { analyzeLogs } from './analyzeLogs';
 import { getStatusDate } from './getStatusDate';
@@ -256,8 +255,10 @@ export class RequestFrame {
 
 function withStatus(message: UserMessage, status?: RequestStatus): UserMessage {
   const { cardRequest, expenseRequest } = message.data;
-  const data: UserMessageData = { ...message.data };
-  if (status && cardRequest) data.cardRequest = { ...cardRequest, status };
-  if (status && expenseRequest) data.expenseRequest = { ...expenseRequest, status };
+  const data: UserMessageData = {
+    ...message.data,
+    ...(status && cardRequest && { cardRequest: { ...cardRequest, status } }),
+    ...(status && expenseRequest && { expenseRequest: { ...expenseRequest, status } }),
+  };
   return { ...message, completed: true, data };
 }

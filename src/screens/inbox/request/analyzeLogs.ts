@@ -11,7 +11,7 @@ export interface RequestLogRow<Action extends string = string> extends Pick<
 
 /** The oldest first: requests carry their newest step first. */
 export function analyzeLogs<Action extends string>(
-  entries: AuditLogEntry<Action>[] | undefined,
+  entries: readonly AuditLogEntry<Action>[] | undefined,
   userId: string | undefined,
 ): RequestLogRow<Action>[] | undefined {
   if (!entries?.length) return undefined;

@@ -4,7 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { reportError } from '#/platform/crashReporting';
 import { GeocodingService } from '#/services/google/GeocodingService';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import type { GoogleApiStore } from '#/stores/googleApi/GoogleApiStore';
 import { PlaceSearch } from '#/stores/googleApi/PlaceSearch';
 import { MapStore } from '#/stores/map/MapStore';

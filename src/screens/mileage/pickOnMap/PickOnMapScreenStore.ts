@@ -4,7 +4,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import type { Coordinates } from '#/platform/mapTypes';
 import { GeocodingService } from '#/services/google/GeocodingService';
-import { displayFailureToast } from '#/stores/displayFailureToast';
+import { displayFailureToast } from '#/stores/toasts';
 import { MapStore } from '#/stores/map/MapStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { MileageLocation } from '#/stores/navigation/routes';

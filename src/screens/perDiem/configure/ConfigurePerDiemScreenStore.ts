@@ -27,7 +27,7 @@ import {
   mapClientDaysToTimezone,
 } from '#/stores/perDiem/perDiemDates';
 import type { PerDiemStore } from '#/stores/perDiem/PerDiemStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 import { TripStops } from './TripStops';
 

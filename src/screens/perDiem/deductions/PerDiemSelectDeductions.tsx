@@ -59,7 +59,7 @@ export default function PerDiemSelectDeductions({
 }
 
 /** By name, of which a list may hold several. */
-function toggle(rules: PerDiemRule[], rule: PerDiemRule): PerDiemRule[] {
+function toggle(rules: readonly PerDiemRule[], rule: PerDiemRule): PerDiemRule[] {
   const marked = rules.findIndex(({ name }) => name === rule.name);
   return marked < 0 ? [...rules, rule] : rules.filter((_, index) => index !== marked);
 }

@@ -14,7 +14,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 import { cardTypeInSentence } from '../cardTypeInSentence';
 import { textOfFailure } from '../errorText';

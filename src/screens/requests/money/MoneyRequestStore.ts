@@ -18,7 +18,7 @@ import { followReturns } from '#/platform/returns';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
-import { displayErrorToast, displaySuccessToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 
 import { textOfFailure } from '../errorText';
 import { teamsIn } from '../pickers/teamsIn';

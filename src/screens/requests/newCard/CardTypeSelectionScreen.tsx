@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CardType } from '#/contracts/cards/cards';
 import { os } from '#/platform/os';
@@ -9,6 +9,7 @@ import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 import { CardPicture } from '../CardPicture';
@@ -65,8 +66,7 @@ interface ChoiceProps {
 function Choice({ type, title, description }: ChoiceProps) {
   const { navigationStore } = useStores();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`${title}. ${description}`}
       onPress={() => navigationStore.cards.openRequestCard(type)}
       style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
@@ -78,7 +78,7 @@ function Choice({ type, title, description }: ChoiceProps) {
         <Text style={text(14, colors.dark_neutral_3)}>{description}</Text>
       </View>
       <CardPicture cardType={type} />
-    </Pressable>
+    </Touchable>
   );
 }
 

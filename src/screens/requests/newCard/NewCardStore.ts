@@ -5,7 +5,7 @@ import type { RootStore } from '#/app/RootStore';
 import { Submission } from '#/common/Submission';
 import type { CardType } from '#/contracts/cards/cards';
 import type { CardRequestRecord } from '#/contracts/records/requests';
-import { displayErrorToast, displaySuccessToast } from '#/ui/requests/toasts';
+import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 
 import { textOfFailure } from '../errorText';
 import { teamsIn } from '../pickers/teamsIn';

@@ -16,7 +16,7 @@ import type { BankAccountsStore } from '#/stores/bankAccounts/BankAccountsStore'
 import { toPayload, type BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
 import type { IbanStore } from '#/stores/iban/IbanStore';
 import type { UserStore } from '#/stores/users/UserStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 import { formDataOf } from './formDataOf';
 import { userFriendlyErrorMessage } from './userFriendlyErrorMessage';

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from 'react-i18next';
 import { ScrollView } from 'react-native';
 
-import { returnTo } from '#/stores/navigation/returnTo';
 import { useStores } from '#/stores/StoreContext';
 import { Text } from '#/ui/components/Text';
 
@@ -20,9 +19,7 @@ export default observer(function ReimbursementDetailsScreen() {
       </Text>
       <AccountList
         accounts={accountStore.accounts}
-        onOpen={({ id }) =>
-          navigationStore.navigate(returnTo('BankAccountModal', { accountId: id }))
-        }
+        onOpen={({ id }) => navigationStore.open('BankAccountModal', { accountId: id })}
       />
     </ScrollView>
   );

@@ -1,17 +1,17 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { copyText } from '#/platform/clipboard';
 import { reportError } from '#/platform/crashReporting';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 /** An address that a press copies. */
 export function AddressBox({ address }: { address: string }) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={() => copyText(address).catch(reportError)}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >
@@ -19,7 +19,7 @@ export function AddressBox({ address }: { address: string }) {
         {address}
       </Text>
       <Icon name="copy-outline" type="ionicon" size={20} color={colors.dark_neutral_1} />
-    </Pressable>
+    </Touchable>
   );
 }
 

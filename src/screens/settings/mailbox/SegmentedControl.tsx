@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -17,7 +18,7 @@ export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
       {titles.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <Pressable
+          <Touchable
             key={title}
             role="tab"
             aria-selected={isSelected}
@@ -29,7 +30,7 @@ export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
                 {title}
               </Text>
             </View>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

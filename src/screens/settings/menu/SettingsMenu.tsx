@@ -6,7 +6,6 @@ import { AccountFeatures } from '#/access/AccountFeatures';
 import { Policy } from '#/access/Policy';
 import { InsuranceType } from '#/contracts/accounts/users';
 import type { MessageKey } from '#/i18n/languages';
-import { returnTo } from '#/stores/navigation/returnTo';
 import { useStores } from '#/stores/StoreContext';
 import { MenuStyles } from '#/ui/styles/MenuStyles';
 import { colors } from '#/ui/theme/theme';
@@ -30,7 +29,7 @@ export const SettingsMenu = observer(function SettingsMenu() {
   const { accessControl, accountStore, navigationStore, userStore } = useStores();
   const { t } = useTranslation();
   const link = (title: MessageKey, target: Target) => (
-    <MenuRow title={t(title)} onPress={() => navigationStore.navigate(returnTo(target))} />
+    <MenuRow title={t(title)} onPress={() => navigationStore.open(target)} />
   );
   const isReimbursed = accountStore.accounts?.some(
     ({ features }) => features?.[AccountFeatures.reimbursementsBankDetailsManagement] === true,

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { CustomFieldValueModel } from '#/stores/customFields/customFieldModel';
 import { Text } from '#/ui/components/Text';
+import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
@@ -14,9 +15,9 @@ interface Props {
 export function SuggestedValue({ value, onSelected }: Props) {
   const { t } = useTranslation();
   return (
-    <Pressable role="button" hitSlop={6} onPress={onSelected} style={styles.chip}>
+    <Touchable hitSlop={6} onPress={onSelected} style={styles.chip}>
       <Text style={styles.label}>{`${t('common:hint')}: ${value.label}`}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type TextInput as Input } from 'react-native';
 
-import { US_STATES } from '#/screens/auth/complianceDetails/usStates';
+import { US_STATES } from '#/common/usStates';
 import { UsAddressService } from '#/services/usAddress/UsAddressService';
 import { TextInput } from '#/ui/components/TextInput';
 import { ChoiceField } from '#/ui/forms/ChoiceField';

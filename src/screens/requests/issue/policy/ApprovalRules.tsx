@@ -10,7 +10,7 @@ import { colors, text } from '#/ui/theme/theme';
 import { mapApprovalRuleToLabel } from '../../pickers/mapApprovalRuleToLabel';
 
 interface Props {
-  approvalRules: ApprovalRule[];
+  approvalRules: readonly ApprovalRule[];
   currency?: string;
 }
 

@@ -10,7 +10,7 @@ import { newAmong, sendOnce, type Attempt } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of new cards, in any of the user's accounts. */
-export class CardRequestStore {
+export class NewCardRequestStore {
   readonly _cache = observable.map<string, CardRequestRecord>();
   /** New requests that wait for an approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
-import { RemainingTime } from '#/screens/auth/mfa/RemainingTime';
+import { RemainingTime } from '#/ui/components/RemainingTime';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {

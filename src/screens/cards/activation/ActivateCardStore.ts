@@ -6,10 +6,10 @@ import i18n from '#/i18n/i18n';
 import { ServiceError } from '#/services/http/errors';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type { CardStore } from '#/stores/cards/CardStore';
-import { displayErrorToast } from '#/ui/requests/toasts';
+import { displayErrorToast } from '#/stores/toasts';
 
 /** Finds the card that the user holds by the last digits of its number. */
-export class Store {
+export class ActivateCardStore {
   activatedCard?: AggregatedCard = undefined;
 
   private isOpen = false;

@@ -1,0 +1,17 @@
+import {
+  NavigationContainer as Container,
+  type NavigationContainerProps,
+  type NavigationContainerRefWithCurrent,
+} from '@react-navigation/native';
+
+import { useBackButton } from '#/platform/backButton';
+
+interface Props<Routes extends object> extends NavigationContainerProps {
+  navigator: NavigationContainerRefWithCurrent<Routes>;
+}
+
+/** Holds screens that the back button closes one by one, in browsers too. */
+export function NavigationContainer<Routes extends object>({ navigator, ...props }: Props<Routes>) {
+  useBackButton(navigator);
+  return <Container ref={navigator} documentTitle={{ enabled: false }} {...props} />;
+}
