@@ -8,7 +8,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
   fullyParallel: true,
-  workers: process.env.CORVANE_WORKERS ? Number(process.env.CORVANE_WORKERS) : '50%',
+  workers: process.env.CORVANE_WORKERS ? Number(process.env.CORVANE_WORKERS) : '75%',
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
   timeout: 90_000,
