@@ -160,6 +160,7 @@ test('a saved trip keeps its meals when its rules fail to load, and can go on', 
   await page.getByRole('button', { name: /^Bristol, UK.*Tokyo/ }).click();
   await expect(app.button('Try again')).toBeVisible();
   await expect(app.button('Edit per diem')).toBeDisabled();
+  await app.settled();
   sandbox.faults.clear();
   await app.button('Try again').click();
   await expect(deductions(page)).toContainText('1 x Breakfast');
