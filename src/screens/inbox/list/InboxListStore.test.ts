@@ -140,6 +140,31 @@ test('only what was shown is approved, alone and in bulk', async () => {
   expect(steps()).toEqual(['approve', 'create']);
 });
 
+test('requests of all kinds are approved together, each in its own account', async () => {
+  const { cardRequests, expenses, purchaseOrders } = app.sandbox.records;
+  const { inboxStore } = app.stores;
+  // Those of the account that isn't the current one come first.
+  const german = { accountId: 'halden-de', createdAt: new Date().toISOString() };
+  const cards = ['card-priya', 'cash-market'].flatMap((id) => cardRequests[id] ?? []);
+  for (const card of cards) Object.assign(card, german, { approvalRules: [{ type: 'admin' }] });
+  await inboxStore.loadMessages();
+  select(
+    'card-request:halden-de:card-priya',
+    'fund-request:halden-de:oliver-trade-fairs:cash-market',
+    'expense-request:halden-de:jonas-parken-1',
+    HOTEL_ID,
+    'purchase-order-request:halden-uk:uk-kayaks',
+  );
+  await list.approveMany();
+  expect(list.numberOfApprovalErrors).toBe(0);
+  expect([
+    ...cards.map(({ status }) => status),
+    expenses['jonas-parken-1']?.approval.status,
+    expenses['oliver-hotel-1']?.approval.status,
+    purchaseOrders['uk-kayaks']?.steps.at(-1)?.action,
+  ]).toEqual(['approved', 'approved', 'approved', 'approved', 'purchase_order.approve']);
+});
+
 test('a selection ends with what it was made of', async () => {
   const { inboxStore } = app.stores;
   select(FUNDS_ID, HOTEL_ID);

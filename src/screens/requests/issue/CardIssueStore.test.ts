@@ -1,0 +1,63 @@
+/** @jest-environment node */
+import { when } from 'mobx';
+
+import { startApp, type TestApp } from '../../../../sandbox/startApp';
+import { CardType } from '#/contracts/cards/cards';
+import i18n from '#/i18n/i18n';
+import { CardRequestsStore } from '#/screens/inbox/cards/CardRequestsStore';
+
+import { CardIssueStore, PolicyOption } from './CardIssueStore';
+
+/** The cards that weren't there before. */
+const issued = ({ sandbox }: TestApp) =>
+  Object.values(sandbox.records.cards).filter(({ id }) => /^[\da-f]{8}-/.test(id));
+
+async function openForm(app: TestApp, request?: CardRequestsStore) {
+  const form = new CardIssueStore(app.stores, i18n.t, request);
+  form.open();
+  await when(() => form.balances !== undefined);
+  return form;
+}
+
+test('a card of one’s own is as it was chosen, also when the choice was loaded anew', async () => {
+  const app = await startApp('maya');
+  const form = await openForm(app);
+  form.setCardType(CardType.Virtual);
+  form.onSelectBalance('uk-eur');
+  form.onSelectSpendPolicy('uk-travel');
+  const { balances } = form;
+  form.load();
+  await when(() => form.balances !== balances);
+  expect(await form.onIssueCard()).toBe(true);
+  const card = { userId: 'maya', balanceId: 'uk-eur', spendPolicyId: 'uk-travel' };
+  expect(issued(app)).toMatchObject([{ ...card, accountId: 'halden-uk', isPhysical: false }]);
+});
+
+test('a limit of one’s own takes the place of a policy, and has an end', async () => {
+  const app = await startApp('maya');
+  const form = await openForm(app);
+  form.onSelectPolicyOption(PolicyOption.StandAlone);
+  expect(await form.onIssueCard()).toBe(false);
+  form.onSetLimit('999999');
+  expect(await form.onIssueCard()).toBe(true);
+  expect(issued(app)).toMatchObject([{ limit: 250_000, isPhysical: true }]);
+  expect(issued(app)[0]?.spendPolicyId).toBeUndefined();
+});
+
+test('a requested card goes to whoever asked for it, in the account of the request', async () => {
+  const app = await startApp();
+  const { cardRequests } = app.sandbox.records;
+  const request = cardRequests['card-priya'];
+  if (!request) throw new Error('The request is not there');
+  Object.assign(request, { accountId: 'halden-de', userId: 'jonas', teamId: 'de-sales' });
+  await app.signIn('maya');
+  const screen = new CardRequestsStore('card-request:halden-de:card-priya', app.stores, i18n.t);
+  const close = screen.frame.open();
+  await when(() => !screen.frame.isLoading);
+  const form = await openForm(app, screen);
+  expect(await form.onIssueCard()).toBe(true);
+  const card = { userId: 'jonas', accountId: 'halden-de', balanceId: 'de-eur', isPhysical: false };
+  expect(issued(app)).toMatchObject([card]);
+  expect(request.status).toBe('approved');
+  close();
+});
