@@ -252,6 +252,14 @@ for (const [form, steps] of Object.entries(forms)) {
   });
 }
 
+test('a form in which nothing was typed gives way to what a message leads to', async ({ app }) => {
+  await app.signIn('maya');
+  for (const step of [openCards, toSecondCard, /^Add funds/]) await take(step, app);
+  await expect(app.page.getByRole('textbox', { name: 'Amount' })).toBeVisible();
+  app.push({ type: 'AwaitingExpenses', accountId: 'halden-de' });
+  await expect(app.page.getByRole('button', { name: /^Parkhaus/ })).toBeVisible();
+});
+
 test('files that are shared while others wait leave them, and their account, as they are', async ({
   app,
   page,
