@@ -1,4 +1,4 @@
-import { CanceledError } from 'axios';
+import { AxiosError, CanceledError } from 'axios';
 
 import { ServiceError, UploadError } from '#/services/http/errors';
 import {
@@ -16,10 +16,12 @@ class Notes {
   readonly records: { id: string; text: string }[] = [{ id: 'old', text: 'Posters' }];
   outcomes: Outcome[] = [];
   isReadable = true;
+  isOnline = true;
   private readonly subject = `notes ${Math.random()}`;
 
   press(text: string, isDecision = false) {
     const list = async () => {
+      if (!this.isOnline) throw new AxiosError('Network Error');
       if (!this.isReadable) throw new UploadError(503, '');
       return [...this.records];
     };
@@ -53,6 +55,15 @@ test('what got through is recognised by what was not there before', async () => 
   expect(await notes.press('Posters')).toMatchObject({ id: '1' });
   expect(await notes.press('Posters')).toMatchObject({ id: '2' });
   expect(notes.records).toHaveLength(3);
+});
+
+test('what is sent without a network is in no doubt', async () => {
+  const notes = new Notes();
+  notes.isOnline = false;
+  await expect(notes.press('Lamps')).rejects.toThrow('Network Error');
+  notes.isOnline = true;
+  await notes.press('Two lamps');
+  expect(notes.records.map(({ text }) => text)).toEqual(['Posters', 'Two lamps']);
 });
 
 test('a doubt is settled before anything else is sent, and then the user is obeyed', async () => {

@@ -71,9 +71,8 @@ export class ExpenseCreation {
     const expenseId = files.length
       ? await this.createOfFiles(wish, files)
       : await this.createOnce(wish);
-    await this.listing.load().catch(reportError);
+    const created = await this.findCreated(expenseId, accountId);
     const isCurrent = this.accountStore.account?.id === accountId;
-    const created = this.listing.expenses?.find(({ id }) => id === expenseId);
     if (created && isCurrent) screen.goOn(() => this.open(created));
     else screen.close();
   }
@@ -132,6 +131,19 @@ export class ExpenseCreation {
         displayFailureToast(error);
       }
       return earlier.result.id;
+    }
+  }
+
+  /** Absent when the filters hide it. A list that fails hides nothing. */
+  private async findCreated(id: string, accountId: string): Promise<ExpenseRecord | undefined> {
+    try {
+      await this.listing.load();
+      return this.listing.expenses?.find((expense) => expense.id === id);
+    } catch (error) {
+      reportError(error);
+      const created = this.expenses.get(id, accountId);
+      await created.reload();
+      return created.shown;
     }
   }
 

@@ -467,6 +467,17 @@ describe('what opens by itself', () => {
       ['Cards', 'NewExpense_AddMileage'],
     ],
     [
+      'returns to the expense that is being edited',
+      [
+        (to) => to.openExpense({ expenseId: 'a' }),
+        begin,
+        (to) => to.openExpenseCategories(),
+        (to) => to.arriveAtExpense({ expenseId: 'a' }),
+        (to) => to.arriveAtExpense({ expenseId: 'b' }),
+      ],
+      ['Expenses', 'Expense', 'Expense'],
+    ],
+    [
       'is a task of its own',
       [trip, begin, (to) => to.arriveAtExpense(), trip, (to) => to.openExpense()],
       ['Expenses', 'NewExpense_AddMileage', 'Expense'],

@@ -239,6 +239,9 @@ export class NavigationStore extends NavigationBase {
     if (!this.unsaved.size) this.selectFirstTabBelow();
     this.rearrange((_, routes) => {
       const below = unfinished(routes, this.isUnsaved);
+      const open = screensAround(below).task.find(isExpense(params?.expenseId));
+      // Its user is at work on it. What couldn't be uploaded needs a screen of its own.
+      if (open && !params?.documents) return below.slice(0, below.indexOf(open) + 1);
       return [...below, beginning({ name: 'Expense', params }, below)];
     });
   }
@@ -356,3 +359,8 @@ export class NavigationStore extends NavigationBase {
 
   private readonly isUnsaved = ({ key }: StackRoute) => key !== undefined && this.unsaved.has(key);
 }
+
+const isExpense =
+  (id: string | undefined) =>
+  ({ name, params }: StackRoute) =>
+    name === 'Expense' && (params as AppRoutes['Expense'])?.expenseId === id;

@@ -91,7 +91,12 @@ export type AppRoutes = {
     pageDepth: number;
   };
   /** With documents that were captured before, and not uploaded. */
-  NewExpense_Camera: ExpenseCreation & { type: ExpensePaymentType; documents?: PickedDocument[] };
+  NewExpense_Camera: ExpenseCreation & {
+    type: ExpensePaymentType;
+    /** Captured before, for this account. */
+    documents?: PickedDocument[];
+    accountId?: string;
+  };
   NewExpense_Extraction: { type: ExpensePaymentType; expenseId?: string };
   NewExpense_AddBankAccount: ExpenseCreation | undefined;
   NewExpense_AddMileage:

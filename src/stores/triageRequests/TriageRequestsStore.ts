@@ -35,6 +35,8 @@ export class TriageRequestsStore {
 
   /** Requests about which a decision is on its way: none gets a second one. */
   private readonly inDecision = observable.set<string>();
+  /** Requests that are dealt with, of which the platform doesn't know yet. */
+  private readonly unclosed = new Set<string>();
   readonly dispose: () => void;
 
   constructor(
@@ -134,12 +136,21 @@ export class TriageRequestsStore {
 
   /** Its document has gone where no expense comes of it. */
   async close(): Promise<void> {
+    const { id = '' } = this._triageRequest ?? {};
+    this.unclosed.add(id);
     await this.update({ status: Status.Processed });
+    this.unclosed.delete(id);
+  }
+
+  /** Where that has failed: its user would deal with it a second time. */
+  async closeAgain(): Promise<void> {
+    if (this.unclosed.has(this._triageRequest?.id ?? '')) await this.close();
   }
 
   private forget() {
     this._triageRequest = undefined;
     this._messageId = undefined;
+    this.unclosed.clear();
   }
 
   /** Stays where it is if the user has left meanwhile. */

@@ -28,7 +28,7 @@ export default observer(function NameCardModal() {
   const [card] = useState(cardsScreenStore.currentCard);
   const [cardName, setCardName] = useState(card?.name ?? '');
   const [saving] = useState(() => new Submission(reportAndTell));
-  useUnsavedWork();
+  useUnsavedWork(cardName !== (card?.name ?? ''));
   const field = useRef<NativeTextInput>(null);
 
   function reportAndTell(error: unknown) {

@@ -26,6 +26,7 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
   const stores = useStores();
   const { accountStore, navigationStore, sharedFilesStore } = stores;
   const { type = ExpensePaymentType.Cash, createExpenseMode, documents } = route.params;
+  const { accountId = accountStore.account?.id } = route.params;
   const [store] = useState(
     () =>
       new CreateExpenseScreenStore(
@@ -33,13 +34,13 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
         sharedFilesStore,
         navigationStore,
         type,
-        accountStore,
+        accountId,
         t,
         stores.expenseStore.opened.current,
       ),
   );
   const { queue } = store;
-  useUnsavedWork(queue.hasUnsaved);
+  useUnsavedWork(queue.hasUnsaved, route.params.accountId);
   useLeavingQuestion(queue);
 
   useEffect(() => {

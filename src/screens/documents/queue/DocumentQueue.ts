@@ -19,8 +19,6 @@ export interface QueueOwner {
   onStranded(documents: PickedDocument[]): void;
   onRemove?(document: PickedDocument): void;
   onDiscardAll?(): void;
-  /** The documents came from another app. */
-  isInSharingFilesMode?(): boolean;
 }
 
 /** Documents between their capture and their upload, one of which is the preview's current one. */
@@ -58,8 +56,9 @@ export class DocumentQueue {
     );
   }
 
+  /** The documents came from another app. */
   get isInSharingFilesMode() {
-    return this.owner.isInSharingFilesMode?.() ?? false;
+    return this.documents.some(({ sharedFile }) => sharedFile);
   }
 
   addDocument(document: PickedDocument) {

@@ -54,10 +54,10 @@ export class POReceiptNoteStore {
     this.documentDate = new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
   }
 
-  /** Whatever isn't a whole number leaves the quantity as it was. */
+  /** Whatever isn't a whole number of a sensible size leaves the quantity as it was. */
   setItemQuantity(itemId: string, text = '') {
     if (!text.trim()) this.quantities.set(itemId, undefined);
-    else if (/^\d+$/.test(text)) this.quantities.set(itemId, Number(text));
+    else if (/^\d{1,9}$/.test(text)) this.quantities.set(itemId, Number(text));
   }
 
   /** All that earlier notes left open, also those written since the form was opened. */

@@ -40,7 +40,7 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
   const { message, latestMessage, selectedActionId: action } = store;
   const { declineNote = '', showError, isDeclining } = store;
   const { requestState } = store.canExpenseBeDeletedData;
-  useUnsavedWork();
+  useUnsavedWork(Boolean(declineNote));
 
   const options = useMemo(
     () => (message ? getDeclineOptionsByMessageType(message, t) : { options: [] }),

@@ -21,7 +21,7 @@ export default observer(function AddMissingDetails({
   const { messageId, selectedValues } = route.params;
   const store = useTriageEmailStore(messageId, selectedValues?.account);
   const { accountId, accountName, isPending, processingSubmission } = store;
-  useUnsavedWork(isPending);
+  useUnsavedWork(isPending && Boolean(selectedValues));
   return (
     <View style={ScreenStyle.container}>
       <RequestNavigation

@@ -74,11 +74,14 @@ export class TriageEmailStore implements DocumentSectionHost {
 
   /** Follows the message until the returned function is called, when its screen goes. */
   open() {
-    const { screen } = this.stores.navigationStore;
-    this.load().catch((error) => {
-      displayFailureToast(error);
-      screen.close();
-    });
+    const { navigationStore, triageRequestsStore } = this.stores;
+    const { screen } = navigationStore;
+    this.load()
+      .then(triageRequestsStore.closeAgain)
+      .catch((error) => {
+        displayFailureToast(error);
+        screen.close();
+      });
     const stop = this.stores.inboxStore.messageRefreshed.subscribe((navigationId) => {
       if (navigationId === this.messageId) this.load().catch(reportError);
     });

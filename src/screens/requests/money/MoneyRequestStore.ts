@@ -104,6 +104,10 @@ export class MoneyRequestStore {
     return signOf(this.card.currency);
   }
 
+  get hasBegun() {
+    return Boolean(this.note || this.amountNumber);
+  }
+
   get amountNumber() {
     return Number(this.amount);
   }

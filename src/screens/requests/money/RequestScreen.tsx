@@ -15,7 +15,7 @@ export const RequestScreen = observer(function RequestScreen(request: MoneyReque
   const stores = useStores();
   const [store] = useState(() => new MoneyRequestStore(request, stores, t));
   useEffect(() => store.open(), [store]);
-  useUnsavedWork(!store.requestResult);
+  useUnsavedWork(store.hasBegun && !store.requestResult);
   return (
     <CrossFade next={store.requestResult && <ResultView store={store} />}>
       <RequestFunds store={store} />

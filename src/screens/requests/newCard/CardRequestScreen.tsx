@@ -19,7 +19,7 @@ export default observer(function CardRequestScreen({ route }: Props) {
   const stores = useStores();
   const [store] = useState(() => new NewCardStore(stores, t));
   useEffect(() => store.open(), [store]);
-  useUnsavedWork(!store.cardRequestResult);
+  useUnsavedWork(Boolean(store.note) && !store.cardRequestResult);
   const answer = store.cardRequestResult && (
     <RequestSent notice={store.error} onDone={store.closeScreen} onInbox={store.goToInbox} />
   );
