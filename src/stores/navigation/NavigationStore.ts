@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
+import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
 import { CardsNavigation } from '#/stores/navigation/CardsNavigation';
 import { InboxNavigation } from '#/stores/navigation/InboxNavigation';
@@ -33,6 +34,8 @@ import {
   type OpenScreens,
   type StackRoute,
 } from '#/stores/navigation/stack';
+import { tabTitle } from '#/stores/navigation/tabTitle';
+import { displaySuccessToast } from '#/stores/toasts';
 
 /** How stores change what the user sees. */
 export class NavigationStore extends NavigationBase {
@@ -243,10 +246,15 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** Like `arrive`, for a tab: it waits below what the user has not finished. */
+  /** Like `arrive`, for a tab: it waits below what the user has not finished, who learns where. */
   arriveAtTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
     this.navigate(() => this.selectTab(name, params));
     this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
+    this.navigate(() => {
+      const tab = tabTitle(i18n.t, name);
+      if (!this.isAtTabs) displaySuccessToast(i18n.t('common:findInTab', { tab }));
+      return undefined;
+    });
   }
 
   /** For a screen that closes itself: exactly this one, also from below others. */
