@@ -301,6 +301,9 @@ test('whoever cancels the security code decides nothing, and is asked again only
   await passCheck(app);
   await app.button('Approve').click();
   await expect.poll(() => payment.status).toBe('approved');
+  await expect(app.button('Log Out')).toBeVisible();
+  app.push(pushAbout.catalogue);
+  await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
 });
 
 test('what happens while the live feed is broken is caught up with, once', async ({

@@ -39,7 +39,10 @@ export async function decideOnce({ subject, choice, send, isWaiting }: Decision)
 }
 
 /** Why a decision that failed hasn't been made. */
-export async function whyUndecided(failure: unknown, isWaiting: Decision['isWaiting']): Promise<unknown> {
+export async function whyUndecided(
+  failure: unknown,
+  isWaiting: Decision['isWaiting'],
+): Promise<unknown> {
   try {
     return (await isWaiting())
       ? new Error('It is still undecided', { cause: failure })
