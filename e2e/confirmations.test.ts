@@ -265,6 +265,8 @@ test('a withdrawal stays in front of what a message opens, and says when it no l
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
   await app.settled();
   await expect(heading).toBeVisible();
+  // It would hide the amount.
+  await expect(page.getByText("You'll find this")).toHaveCount(0);
   withdrawal.status = 'rejected';
   await app.button('Approve').click();
   await expect(page.getByText('This no longer waits for your decision')).toBeVisible();

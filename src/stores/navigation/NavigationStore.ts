@@ -15,12 +15,13 @@ import { NavigationBase, type ParamsOf } from '#/stores/navigation/NavigationBas
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import { PerDiemNavigation } from '#/stores/navigation/PerDiemNavigation';
 import { PurchaseOrdersNavigation } from '#/stores/navigation/PurchaseOrdersNavigation';
-import type {
-  AppRoutes,
-  Confirmation,
-  Routes,
-  SignInRoutes,
-  TabRoutes,
+import {
+  isConfirmation,
+  type AppRoutes,
+  type Confirmation,
+  type Routes,
+  type SignInRoutes,
+  type TabRoutes,
 } from '#/stores/navigation/routes';
 import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import {
@@ -251,8 +252,11 @@ export class NavigationStore extends NavigationBase {
     this.navigate(() => this.selectTab(name, params));
     this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
     this.navigate(() => {
+      const [, ...above] = this.navigator.getRootState()?.routes ?? [];
       const tab = tabTitle(i18n.t, name);
-      if (!this.isAtTabs) displaySuccessToast(i18n.t('common:findInTab', { tab }));
+      // A toast would lie over the amount that must be decided on.
+      const isWorkInFront = above.length > 0 && !above.some(isConfirmation);
+      if (isWorkInFront) displaySuccessToast(i18n.t('common:findInTab', { tab }));
       return undefined;
     });
   }
