@@ -1,8 +1,9 @@
 import { minutesFromNow } from '../sandbox/state/dates';
-import { type App, expect, test } from './support/app';
+import { expect, test } from './support/app';
 import { question } from './support/cards';
 import { ask, passCheck, pushAbout, returnToApp } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
+import { enterCode } from './support/keypad';
 
 const kinds = [
   ['balancePayments', 'pay-catalogue', pushAbout.catalogue, 'Severn Print Works'],
@@ -123,12 +124,12 @@ test('a payment is approved once, however slow the answer and however often it i
 
   const path = '/platform/balance-payments/pay-catalogue/approve';
   sandbox.faults.add({ path, status: 500, delayMs: 500, times: 1 });
-  await pressTwice(app);
+  await app.button('Approve').dblclick();
   await expect(page.getByText('There was an error with the request')).toBeVisible();
   expect(app.calls('POST', path)).toBe(1);
 
   sandbox.faults.add({ path, delayMs: 500 });
-  await pressTwice(app);
+  await app.button('Approve').dblclick();
   await expect(app.tab('Expenses')).toBeVisible();
   expect(app.calls('POST', path)).toBe(2);
   expect(payment.status).toBe('approved');
@@ -230,6 +231,27 @@ test('a payment below a card payment is asked about again, and not by the same p
   expect(payment.status).toBe('approved');
 });
 
+test('the last key of the security code, pressed twice, decides nothing', async ({ app, page }) => {
+  await page.clock.install();
+  const ferry = ask(app, 'threeDsChallenges', '3ds-ferry');
+  await app.signIn('maya');
+  await expect(page.getByText(question)).toBeVisible();
+  await expect(app.button('Decline')).toBeAttached();
+  await enterCode(page, '123');
+  await page.clock.pauseAt(minutesFromNow(1));
+  await enterCode(page, '4');
+  await expect(async () => {
+    await page.clock.runFor(50);
+    expect(await page.getByText(question).isVisible()).toBe(false);
+  }).toPass({ intervals: [50] });
+  await app.button('Decline').dispatchEvent('click');
+  await page.clock.resume();
+  await app.settled();
+  expect(ferry.status).toBe('pending');
+  await app.button('Decline').click();
+  await expect.poll(() => ferry.status).toBe('rejected');
+});
+
 test('a withdrawal stays in front of what a message opens, and says when it no longer waits', async ({
   app,
   page,
@@ -243,6 +265,8 @@ test('a withdrawal stays in front of what a message opens, and says when it no l
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
   await app.settled();
   await expect(heading).toBeVisible();
+  // It would hide the amount.
+  await expect(page.getByText("You'll find this")).toHaveCount(0);
   withdrawal.status = 'rejected';
   await app.button('Approve').click();
   await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
@@ -279,6 +303,9 @@ test('whoever cancels the security code decides nothing, and is asked again only
   await passCheck(app);
   await app.button('Approve').click();
   await expect.poll(() => payment.status).toBe('approved');
+  await expect(app.button('Log Out')).toBeVisible();
+  app.push(pushAbout.catalogue);
+  await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
 });
 
 test('what happens while the live feed is broken is caught up with, once', async ({
@@ -304,9 +331,3 @@ test('what happens while the live feed is broken is caught up with, once', async
   expect(app.calls('GET', '/platform/balance-payments/pay-catalogue')).toBe(1);
   await expect(app.tab('Expenses')).toBeVisible();
 });
-
-const pressTwice = ({ page }: App) =>
-  page.getByRole('button', { name: 'Approve' }).evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });

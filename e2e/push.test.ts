@@ -67,6 +67,9 @@ test('what arrives while the app is in front opens nothing, but for card payment
   await app.button('Back').click();
   await expect(app.tab('Expenses')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Reimbursement details' })).toHaveCount(0);
+  app.push(pushAbout.ferry, 'foreground');
+  await app.settled();
+  await expect(app.tab('Expenses')).toBeVisible();
 });
 
 test('messages about cards and expenses open what they are about', async ({ app, page }) => {

@@ -169,6 +169,33 @@ test('a security code that nobody could check is not called wrong', async ({
   await expect(page.getByText(question)).toBeHidden();
 });
 
+test('a login decided elsewhere gives way to the next, which the same press leaves alone', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await returnToWaitingLogin(app);
+  await enterCode(page, '1234');
+  const { pushChallenges } = sandbox.records.mfa;
+  Object.assign(pushChallenges['login-1'] ?? {}, { status: 'denied' });
+  askForLogin(sandbox, 'login-2');
+  await app.button('Confirm').click();
+  await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
+
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await expect(async () => {
+    await page.clock.runFor(50);
+    expect(await app.button('Confirm').isVisible()).toBe(true);
+  }).toPass({ intervals: [50] });
+  await app.button('Confirm').dispatchEvent('click');
+  await page.clock.resume();
+  await app.settled();
+  expect(pushChallenges['login-2']?.status).toBe('pending');
+  await app.button('Confirm').click();
+  await expect.poll(() => pushChallenges['login-2']?.status).toBe('approved');
+});
+
 test('a login that nobody answers expires', async ({ app, page, sandbox }) => {
   await trustThisPhone(app, page);
   askForLogin(sandbox, 'login-1', 8);

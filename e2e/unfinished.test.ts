@@ -167,6 +167,7 @@ test('a half-filled trip stays in its account, whatever messages lead to', async
   await expect(price).toBeVisible();
 
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-de' });
+  await expect(page.getByText("You'll find this under “Expenses”")).toBeVisible();
   await app.settled();
   await expect(price).toBeVisible();
   app.push({ type: 'NewExpense', accountId: 'halden-de', expenseId: 'maya-parken-1' });

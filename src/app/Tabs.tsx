@@ -9,6 +9,7 @@ import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
+import { tabTitle } from '#/stores/navigation/tabTitle';
 import { CardNavIcon } from '#/ui/tabs/CardNavIcon';
 import { ExpenseNavIcon } from '#/ui/tabs/ExpenseNavIcon';
 import { InboxNavIcon } from '#/ui/tabs/InboxNavIcon';
@@ -42,17 +43,17 @@ export function Tabs() {
       <Tab.Screen
         name="Expenses"
         component={ExpensesScreen}
-        options={tab(ExpenseNavIcon, t('expenses:expense', { count: 2 }))}
+        options={tab(ExpenseNavIcon, tabTitle(t, 'Expenses'))}
       />
       <Tab.Screen
         name="Cards"
         component={CardsScreen}
-        options={tab(CardNavIcon, t('common:card', { count: 2 }))}
+        options={tab(CardNavIcon, tabTitle(t, 'Cards'))}
       />
       <Tab.Screen
         name="Inbox"
         component={InboxScreen}
-        options={tab(InboxNavIcon, t('common:inbox'))}
+        options={tab(InboxNavIcon, tabTitle(t, 'Inbox'))}
       />
     </Tab.Navigator>
   );

@@ -44,6 +44,7 @@ export const common: Texts<'bg', 'common'> = {
   externalRequest_one: 'Външна заявка',
   externalRequest_other: 'Външни заявки',
   filter: 'Филтър',
+  findInTab: 'Ще намерите това в „{{tab}}“',
   from: 'От',
   fundRequest_one: 'Заявка за средства',
   fundRequest_other: '{{count}} заявки за средства',

@@ -52,6 +52,7 @@ export const common: Texts<'cs', 'common'> = {
   externalRequest_many: 'Externích požadavků',
   externalRequest_other: 'Externích požadavků',
   filter: 'Filtr',
+  findInTab: 'Najdete to v části „{{tab}}“',
   from: 'Od',
   fundRequest_one: 'Požadavek na prostředky',
   fundRequest_few: '{{count}} požadavky na prostředky',

@@ -44,6 +44,7 @@ export const common: Texts<'de', 'common'> = {
   externalRequest_one: 'Externe Anfrage',
   externalRequest_other: 'Externe Anfragen',
   filter: 'Filter',
+  findInTab: 'Du findest das unter „{{tab}}“',
   from: 'Von',
   fundRequest_one: 'Guthabenanfrage',
   fundRequest_other: '{{count}} Guthabenanfragen',

@@ -45,6 +45,7 @@ export const common = {
   externalRequest_one: 'External request',
   externalRequest_other: 'External requests',
   filter: 'Filter',
+  findInTab: "You'll find this under “{{tab}}”",
   from: 'From',
   fundRequest_one: 'Fund request',
   fundRequest_other: '{{count}} Fund requests',

@@ -44,6 +44,7 @@ export const common: Texts<'es', 'common'> = {
   externalRequest_one: 'Solicitud externa',
   externalRequest_other: 'Solicitudes externas',
   filter: 'Filtrar',
+  findInTab: 'Lo encontrarás en «{{tab}}»',
   from: 'Desde',
   fundRequest_one: 'Solicitud de fondos',
   fundRequest_other: '{{count}} solicitudes de fondos',

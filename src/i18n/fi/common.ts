@@ -44,6 +44,7 @@ export const common: Texts<'fi', 'common'> = {
   externalRequest_one: 'Ulkoinen pyyntö',
   externalRequest_other: 'Ulkoiset pyynnöt',
   filter: 'Suodata',
+  findInTab: 'Löydät tämän kohdasta ”{{tab}}”',
   from: 'Alkaa',
   fundRequest_one: 'Rahoituspyyntö',
   fundRequest_other: '{{count}} rahoituspyyntöä',

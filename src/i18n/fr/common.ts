@@ -44,6 +44,7 @@ export const common: Texts<'fr', 'common'> = {
   externalRequest_one: 'Demande externe',
   externalRequest_other: 'Demandes externes',
   filter: 'Filtrer',
+  findInTab: 'Vous trouverez ceci sous « {{tab}} »',
   from: 'Du',
   fundRequest_one: 'Demande de financement',
   fundRequest_other: '{{count}} demandes de financement',

@@ -44,6 +44,7 @@ export const common: Texts<'it', 'common'> = {
   externalRequest_one: 'Richiesta esterna',
   externalRequest_other: 'Richieste esterne',
   filter: 'Filtra',
+  findInTab: 'Lo troverà in «{{tab}}»',
   from: 'Da',
   fundRequest_one: 'Richiesta di fondi',
   fundRequest_other: '{{count}} Richieste di fondi',

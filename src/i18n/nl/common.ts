@@ -44,6 +44,7 @@ export const common: Texts<'nl', 'common'> = {
   externalRequest_one: 'Extern verzoek',
   externalRequest_other: 'Externe verzoeken',
   filter: 'Filter',
+  findInTab: 'Je vindt dit onder ‘{{tab}}’',
   from: 'Van',
   fundRequest_one: 'Financieringsverzoek',
   fundRequest_other: 'Financieringsverzoeken',

@@ -52,6 +52,7 @@ export const common: Texts<'pl', 'common'> = {
   externalRequest_many: 'Wnioski zewnętrzne',
   externalRequest_other: 'Wnioski zewnętrzne',
   filter: 'Filtruj',
+  findInTab: 'Znajdziesz to w zakładce „{{tab}}”',
   from: 'Od',
   fundRequest_one: 'Wniosek o fundusze',
   fundRequest_few: '{{count}} wnioski o fundusze',

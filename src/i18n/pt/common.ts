@@ -44,6 +44,7 @@ export const common: Texts<'pt', 'common'> = {
   externalRequest_one: 'Solicitação externa',
   externalRequest_other: 'Solicitações externas',
   filter: 'Filtrar',
+  findInTab: 'Pode encontrar isto em “{{tab}}”',
   from: 'De',
   fundRequest_one: 'Solicitação de fundos',
   fundRequest_other: '{{count}} solicitações de fundos',

@@ -44,6 +44,7 @@ export const common: Texts<'tr', 'common'> = {
   externalRequest_one: 'Harici talep',
   externalRequest_other: 'Harici talep',
   filter: 'Filtre',
+  findInTab: 'Bunu “{{tab}}” bölümünde bulabilirsiniz',
   from: 'Başlangıç',
   fundRequest_one: 'Fon talebi',
   fundRequest_other: '{{count}} Fon talebi',

@@ -77,10 +77,10 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
         {amount && (
           <View style={HeaderStyle.amounts}>
             <Text
-              style={HeaderStyle.amount}
+              style={[HeaderStyle.amount, amount.length > 12 && HeaderStyle.longAmount]}
               fontWeight="700"
               hasFigures
-              numberOfLines={1}
+              numberOfLines={2}
               adjustsFontSizeToFit
             >
               {amount}

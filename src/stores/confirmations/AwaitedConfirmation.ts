@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import type { AppAuthContext } from '#/contracts/records/threeDs';
+import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 import { statusOf } from '#/services/http/errors';
 import type {
@@ -10,6 +11,7 @@ import type {
   ConfirmationNotification,
 } from '#/stores/confirmations/ConfirmationKind';
 import { decideOnce, NoLongerWaiting } from '#/stores/confirmations/decideOnce';
+import { displayErrorToast } from '#/stores/toasts';
 
 const FIRST_RETRY_MS = 1000;
 
@@ -62,6 +64,7 @@ export class AwaitedConfirmation<Item> {
     if (isTapped) this.done.delete(ids.id);
     if (isTapped && this.isScreenTaken && areSame(ids, this.current)) this.kind.openScreen();
     else await this.offer([ids]);
+    if (isTapped && this.done.has(ids.id)) displayErrorToast(i18n.t('payments:noLongerWaiting'));
   }
 
   async offer(found: Ids[]): Promise<void> {

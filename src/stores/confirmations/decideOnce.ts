@@ -34,11 +34,15 @@ export async function decideOnce({ subject, choice, send, isWaiting }: Decision)
       trace: () => 'unclear',
     });
   } catch (failure) {
-    throw isCancel(failure) ? failure : await explain(failure, isWaiting);
+    throw isCancel(failure) ? failure : await whyUndecided(failure, isWaiting);
   }
 }
 
-async function explain(failure: unknown, isWaiting: Decision['isWaiting']): Promise<unknown> {
+/** Why a decision that failed hasn't been made. */
+export async function whyUndecided(
+  failure: unknown,
+  isWaiting: Decision['isWaiting'],
+): Promise<unknown> {
   try {
     return (await isWaiting())
       ? new Error('It is still undecided', { cause: failure })

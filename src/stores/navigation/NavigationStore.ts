@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native';
 
 import type { ExpensePaymentType } from '#/contracts/expenses/expenses';
+import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
 import { CardsNavigation } from '#/stores/navigation/CardsNavigation';
 import { InboxNavigation } from '#/stores/navigation/InboxNavigation';
@@ -14,12 +15,13 @@ import { NavigationBase, type ParamsOf } from '#/stores/navigation/NavigationBas
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import { PerDiemNavigation } from '#/stores/navigation/PerDiemNavigation';
 import { PurchaseOrdersNavigation } from '#/stores/navigation/PurchaseOrdersNavigation';
-import type {
-  AppRoutes,
-  Confirmation,
-  Routes,
-  SignInRoutes,
-  TabRoutes,
+import {
+  isConfirmation,
+  type AppRoutes,
+  type Confirmation,
+  type Routes,
+  type SignInRoutes,
+  type TabRoutes,
 } from '#/stores/navigation/routes';
 import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import {
@@ -33,6 +35,8 @@ import {
   type OpenScreens,
   type StackRoute,
 } from '#/stores/navigation/stack';
+import { tabTitle } from '#/stores/navigation/tabTitle';
+import { displaySuccessToast } from '#/stores/toasts';
 
 /** How stores change what the user sees. */
 export class NavigationStore extends NavigationBase {
@@ -246,10 +250,18 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** Like `arrive`, for a tab: it waits below what the user has not finished. */
+  /** Like `arrive`, for a tab: it waits below what the user has not finished, who learns where. */
   arriveAtTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
     this.navigate(() => this.selectTab(name, params));
     this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
+    this.navigate(() => {
+      const [, ...above] = this.navigator.getRootState()?.routes ?? [];
+      const tab = tabTitle(i18n.t, name);
+      // A toast would lie over the amount that must be decided on.
+      const isWorkInFront = above.length > 0 && !above.some(isConfirmation);
+      if (isWorkInFront) displaySuccessToast(i18n.t('common:findInTab', { tab }));
+      return undefined;
+    });
   }
 
   /** For a screen that closes itself: exactly this one, also from below others. */

@@ -106,11 +106,14 @@ export class NotificationStore {
 
   /** What arrives while the app is in front: all but two kinds show there by other ways. */
   handleInAppNotification = async (message?: PushMessage): Promise<void> => {
-    const type = message?.data.type;
-    const isForNow =
-      type === pushChallengeNotificationType ||
-      (type === Type.ThreeDsChallenge_Confirm && this.systemStore.appState === 'active');
-    if (isForNow) await this.handleNewNotification(message);
+    const { type, ...data } = message?.data ?? {};
+    if (type === pushChallengeNotificationType) await this.handleNewNotification(message);
+    if (type !== Type.ThreeDsChallenge_Confirm || this.systemStore.appState !== 'active') return;
+    // A type would say that the user has tapped it.
+    await this.threeDsChallengeStore.handleThreeDsChallengeConfirmNotification({
+      type: '',
+      ...data,
+    });
   };
 
   handleNewNotification = async (message?: PushMessage): Promise<void> => {

@@ -32,6 +32,7 @@ import type { MfaInfo } from '#/services/mfa/types';
 import type { InsuranceService } from '#/services/users/InsuranceService';
 import type { UsersService } from '#/services/users/UsersService';
 import { unexpectedError } from '#/stores/auth/identityErrors';
+import { whyUndecided } from '#/stores/confirmations/decideOnce';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { fullName, personalDetailsOf } from '#/stores/users/personalDetails';
@@ -230,8 +231,16 @@ export class UserStore {
   }
 
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
-    if (!this.user) throw new Error('No current user');
-    await this.mfaService.resolvePushChallenge(this.user.id, challengeSid, approved);
+    const { user } = this;
+    if (!user) throw new Error('No current user');
+    try {
+      await this.mfaService.resolvePushChallenge(user.id, challengeSid, approved);
+    } catch (failure) {
+      throw await whyUndecided(failure, async () => {
+        const waiting = await this.mfaService.getUnresolvedChallenges(user.id);
+        return waiting.some(({ sid }) => sid === challengeSid);
+      });
+    }
     this.answeredChallenges.add(challengeSid);
   }
 

@@ -9,6 +9,7 @@ import { reportError } from '#/platform/crashReporting';
 import { ConfirmLoginStore } from '#/screens/auth/confirmLogin/ConfirmLoginStore';
 import { TimerOrError } from '#/screens/auth/mfa/TimerOrError';
 import { useFocusedStore } from '#/screens/useFocusedStore';
+import { useTimeToLook } from '#/screens/useTimeToLook';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -40,8 +41,9 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
   const place = valueOf('location');
   const device = valueOf('device');
   const { isAnswering, isApproving } = store;
+  const isReady = useTimeToLook(id);
   const answer = (approve: boolean) => ({
-    onClick: () => store.resolutionHandler(id, approve).catch(reportError),
+    onClick: isReady ? () => store.resolutionHandler(id, approve).catch(reportError) : undefined,
     isLoading: isAnswering && approve === isApproving,
     isDisabled: isAnswering,
   });
@@ -72,7 +74,7 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
       {isExpired ? (
         <Button title={t('common:close')} skin="tertiary" isExpanded onClick={store.navigateAway} />
       ) : (
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, { pointerEvents: isReady ? 'auto' : 'none' }]}>
           <Button title={t('common:confirm')} isExpanded {...answer(true)} />
           <Button title={t('common:decline')} skin="tertiary" isExpanded {...answer(false)} />
         </View>

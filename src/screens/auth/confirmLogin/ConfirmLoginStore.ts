@@ -3,6 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { Submission } from '#/common/Submission';
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
+import { NoLongerWaiting } from '#/stores/confirmations/decideOnce';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { ScreenGuard } from '#/stores/security/ScreenGuard';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
@@ -32,7 +33,10 @@ export class ConfirmLoginStore {
     >,
     systemStore: Pick<SystemStore, 'appState'>,
     private readonly navigationStore: Pick<NavigationStore, 'closeScreen' | 'goBack'>,
-    private readonly userStore: Pick<UserStore, 'resolvePushChallenge'>,
+    private readonly userStore: Pick<
+      UserStore,
+      'openConfirmLoginIfChallengesExist' | 'resolvePushChallenge'
+    >,
     /** The key of its own screen. */
     private readonly screen: string,
   ) {
@@ -60,13 +64,20 @@ export class ConfirmLoginStore {
     if (!this.securityStore.isUserAllowed) return this.checkUserPermissions();
     if (this.isAnswered || this.isAnswering) return;
     this.isApproving = approve;
-    const isSent = await this.answering.send(() =>
-      this.userStore.resolvePushChallenge(id, approve),
-    );
+    const isSettled = await this.answering.send(async () => {
+      try {
+        await this.userStore.resolvePushChallenge(id, approve);
+      } catch (error) {
+        if (!(error instanceof NoLongerWaiting)) throw error;
+        displayErrorToast(error.message);
+      }
+    });
     // The next login may have taken the place of this one: it's still open.
-    if (!isSent) return;
+    if (!isSettled) return;
     this.isAnswered = true;
     this.navigationStore.closeScreen(this.screen);
+    // The next one may have come meanwhile.
+    this.userStore.openConfirmLoginIfChallengesExist().catch(reportError);
   }
 
   navigateAway() {
