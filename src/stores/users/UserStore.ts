@@ -32,6 +32,7 @@ import type { MfaInfo } from '#/services/mfa/types';
 import type { InsuranceService } from '#/services/users/InsuranceService';
 import type { UsersService } from '#/services/users/UsersService';
 import { unexpectedError } from '#/stores/auth/identityErrors';
+import { NoLongerWaiting } from '#/stores/confirmations/decideOnce';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { fullName, personalDetailsOf } from '#/stores/users/personalDetails';
@@ -231,7 +232,13 @@ export class UserStore {
 
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
     if (!this.user) throw new Error('No current user');
-    await this.mfaService.resolvePushChallenge(this.user.id, challengeSid, approved);
+    const { id } = this.user;
+    try {
+      await this.mfaService.resolvePushChallenge(id, challengeSid, approved);
+    } catch (error) {
+      const waiting = await this.mfaService.getUnresolvedChallenges(id);
+      throw waiting.some(({ sid }) => sid === challengeSid) ? error : new NoLongerWaiting(error);
+    }
     this.answeredChallenges.add(challengeSid);
   }
 
