@@ -1,3 +1,5 @@
+import type { Browser } from '@playwright/test';
+
 import type { ChallengeStatus } from '#/services/mfa/types';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { App, expect, test } from './support/app';
@@ -7,6 +9,7 @@ const UNEXPECTED = 'Unexpected error. Please try again or contact support.';
 
 /** What Jonas is asked once he is in. */
 const SIGNED_IN = 'Set this device as trusted';
+const ANSWER = '/v1/push-factors/*/challenges/*';
 const SMS_CHECK = '/v1/users/*/challenges/sms/*/resolve';
 
 /** What another phone, or the passing of time, does to the login. */
@@ -154,23 +157,53 @@ test('a phone that was verified as the line dropped still approves the logins of
   expect(Object.values(sandbox.records.mfa.devices)).toMatchObject([{ status: 'verified' }]);
 });
 
+/** Priya trusts this phone, and signs in on another one. */
+async function signInElsewhere(app: App, browser: Browser) {
+  await app.enterPassword('priya');
+  await app.button('Confirm').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  const elsewhere = new App(await browser.newPage({ baseURL: app.sandbox.url }), app.sandbox);
+  await elsewhere.enterPassword('priya');
+  await enterCode(app.page, '1234');
+  await expect(app.page.getByText('Bristol, United Kingdom')).toBeVisible();
+  return elsewhere.page;
+}
+
 test('a login from elsewhere is answered and left though the answer gets lost', async ({
   app,
   browser,
   page,
   sandbox,
 }) => {
-  await app.enterPassword('priya');
+  const elsewhere = await signInElsewhere(app, browser);
+  const failure = page.getByText('Something went wrong');
+  const answer = { method: 'PATCH', path: ANSWER };
+  sandbox.faults.add({ ...answer, status: 500, times: 1 });
+  sandbox.faults.add({ ...answer, ...LOST });
   await app.button('Confirm').click();
-  await expect(app.tab('Expenses')).toBeVisible();
-  const elsewhere = new App(await browser.newPage({ baseURL: sandbox.url }), sandbox);
-  await elsewhere.enterPassword('priya');
-  await enterCode(page, '1234');
-  sandbox.faults.add({ method: 'PATCH', path: '/v1/push-factors/*/challenges/*', ...LOST });
+  await expect(failure).toBeVisible();
   await app.button('Confirm').click();
   await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
-  await expect(elsewhere.page.getByText('Check your phone')).toBeHidden();
-  await elsewhere.page.close();
+  // What failed at first has worked since.
+  expect(await failure.count()).toBe(0);
+  await expect(elsewhere.getByText('Check your phone')).toBeHidden();
+  await elsewhere.close();
+});
+
+test('a login that was declined on another phone can no longer be confirmed', async ({
+  app,
+  browser,
+  page,
+  sandbox,
+}) => {
+  const elsewhere = await signInElsewhere(app, browser);
+  for (const challenge of Object.values(sandbox.records.mfa.pushChallenges)) {
+    challenge.status = 'denied';
+  }
+  await app.button('Confirm').click();
+  await expect(page.getByText('This no longer waits for your decision.')).toBeVisible();
+  await expect(page.getByText('Confirm login to Corvane')).toBeHidden();
+  await elsewhere.close();
 });
 
 test('a sign-in goes on with a number that was verified before', async ({ app, page, sandbox }) => {

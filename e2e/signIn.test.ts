@@ -196,6 +196,29 @@ test('a first password is in force although nobody heard that it was accepted', 
   await expect(page.getByText('please set a security code')).toBeVisible();
 });
 
+test('who thinks of another first password while nobody answers has that one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.enterPassword('noah');
+  const password = page.getByPlaceholder('New password');
+  const choose = async (text: string) => {
+    await password.fill(text);
+    await app.button('Set password').click();
+    await password.last().fill(text);
+    await app.button('Set password').click();
+  };
+  sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
+  sandbox.faults.add({ path: '/identity/', status: 503, times: 1 });
+  await choose('my first pass-1');
+  await expect(page.getByText('Unexpected error.').last()).toBeVisible();
+  await app.button('Back').click();
+  await choose('my other pass-2');
+  await expect(page.getByText('please set a security code')).toBeVisible();
+  expect(sandbox.records.people.noah?.password).toBe('my other pass-2');
+});
+
 test('an invitation that is no longer good leads to the welcome screen', async ({
   app,
   page,

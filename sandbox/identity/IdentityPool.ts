@@ -44,6 +44,7 @@ export class IdentityPool {
     RespondToAuthChallenge: (input) => this.respondToAuthChallenge(input),
     ForgotPassword: (input) => this.forgotPassword(input),
     ConfirmForgotPassword: (input) => this.confirmForgotPassword(input),
+    ChangePassword: (input) => this.changePassword(input),
     GetUser: (input) => this.getUser(input),
     GlobalSignOut: (input) => this.globalSignOut(input),
     RevokeToken: (input) => this.revokeToken(input),
@@ -294,6 +295,12 @@ export class IdentityPool {
     }
     setPassword(person, text(input, 'Password'));
     this.resets.delete(person.id);
+  }
+
+  private changePassword(input: Input) {
+    const person = this.personByToken(input);
+    if (text(input, 'PreviousPassword') !== person.password) throw notAuthorized();
+    setPassword(person, text(input, 'ProposedPassword'));
   }
 
   private getUser(input: Input) {

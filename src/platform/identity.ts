@@ -126,6 +126,14 @@ class Identity {
     );
   }
 
+  /** For who is signed in. */
+  changePassword({ handle }: IdentityUser, current: string, next: string): Promise<void> {
+    const user = requireHandle(handle);
+    return new Promise((resolve, reject) => {
+      user.changePassword(current, next, (error) => (error ? reject(error) : resolve()));
+    });
+  }
+
   /** Has a reset code sent. */
   forgotPassword(username: string): Promise<void> {
     return new Promise((resolve, reject) => {

@@ -1,5 +1,6 @@
 import { isCancel } from 'axios';
 
+import { submissions } from '#/common/Submission';
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
@@ -15,6 +16,12 @@ export const displayErrorToast = (text: string) =>
 export function displayFailureToast(error: unknown) {
   const text = textOfFailure(error);
   if (!isCancel(error)) displayErrorToast(text);
+}
+
+/** For a press without a form that could say why it failed. */
+export async function tryOrTell(step: () => Promise<unknown>) {
+  submissions.next();
+  await step().catch(displayFailureToast);
 }
 
 /** Tells the user that a change to an expense didn't get through. */

@@ -23,7 +23,7 @@ import {
   unexpectedError,
 } from '#/stores/auth/identityErrors';
 import { SecondFactorStore } from '#/stores/auth/SecondFactorStore';
-import { completeNewPassword, PasswordReset } from '#/stores/auth/newPassword';
+import { FirstPassword, PasswordReset } from '#/stores/auth/newPassword';
 import { NO_SIGN_IN } from '#/stores/auth/SignInUnderWay';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
@@ -63,6 +63,7 @@ export class AuthStore extends SecondFactorStore {
   requiredPasswordError?: string = undefined;
   requiredPasswordConfirmationError?: string = undefined;
 
+  private readonly firstPassword = new FirstPassword();
   private readonly passwordReset = new PasswordReset();
 
   constructor(
@@ -157,6 +158,7 @@ export class AuthStore extends SecondFactorStore {
 
   override abandon() {
     super.abandon();
+    this.firstPassword.forget();
     this.passwordReset.forget();
     this.change({
       isBusy: false,
@@ -244,7 +246,7 @@ export class AuthStore extends SecondFactorStore {
       const user = asked.session
         ? asked
         : await this.signIn.unlessAbandoned(
-            completeNewPassword(asked, this._username, this.password, this.requiredPassword),
+            this.firstPassword.signIn(asked, this._username, this.password, this.requiredPassword),
           );
       textOf = unexpectedError;
       await this.triggerNextFactor(user);

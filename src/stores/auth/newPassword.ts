@@ -5,27 +5,52 @@ import { codeOf, CognitoErrorCode } from '#/stores/auth/identityErrors';
 // A new password may be in force although nobody heard that it was accepted: then it signs in, and what
 // allowed it to be set is of no use any more.
 
-/** Replaces a temporary password, and gives who is signed in with the new one. */
-export async function completeNewPassword(
-  user: IdentityUser,
-  username: string,
-  temporary: string,
-  newPassword: string,
-): Promise<IdentityUser> {
-  const completed = await unlessRefused(
-    identity.completeNewPassword(user, newPassword).catch(async (error: unknown) => {
-      const signedIn =
-        error instanceof PoolRefusal ? undefined : await tryPassword(username, newPassword);
+/** Replaces a temporary password. */
+export class FirstPassword {
+  /** Nobody knows whether it's in force. */
+  private doubtful?: string;
+
+  /** Gives who is signed in with the new one. */
+  async signIn(
+    user: IdentityUser,
+    username: string,
+    temporary: string,
+    newPassword: string,
+  ): Promise<IdentityUser> {
+    const completed = await unlessRefused(this.complete(user, username, newPassword));
+    if (completed) return completed;
+    // The identity pool waits for only a few minutes.
+    const askedAgain = await unlessRefused(identity.signIn(username, temporary));
+    if (askedAgain) return identity.completeNewPassword(askedAgain, newPassword);
+    return (
+      (await this.replaceDoubtful(username, newPassword)) ?? identity.signIn(username, newPassword)
+    );
+  }
+
+  forget() {
+    this.doubtful = undefined;
+  }
+
+  private async complete(user: IdentityUser, username: string, newPassword: string) {
+    try {
+      return await identity.completeNewPassword(user, newPassword);
+    } catch (error) {
+      if (error instanceof PoolRefusal) throw error;
+      const signedIn = await tryPassword(username, newPassword);
       if (signedIn) return signedIn;
+      this.doubtful = newPassword;
       throw error;
-    }),
-  );
-  if (completed) return completed;
-  // The identity pool waits for only a few minutes.
-  const askedAgain = await unlessRefused(identity.signIn(username, temporary));
-  return askedAgain
-    ? identity.completeNewPassword(askedAgain, newPassword)
-    : identity.signIn(username, newPassword);
+    }
+  }
+
+  /** For who has thought of another one since. */
+  private async replaceDoubtful(username: string, newPassword: string) {
+    const { doubtful } = this;
+    if (!doubtful || doubtful === newPassword) return undefined;
+    const user = await unlessRefused(identity.signIn(username, doubtful));
+    if (user) await identity.changePassword(user, doubtful, newPassword);
+    return user;
+  }
 }
 
 /** Replaces a forgotten password with the code from an e-mail, which is good for one reset. */

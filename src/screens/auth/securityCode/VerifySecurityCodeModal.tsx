@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
-import { displayFailureToast } from '#/stores/toasts';
+import { tryOrTell } from '#/stores/toasts';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
@@ -45,7 +45,7 @@ export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal
           <LinkButton
             title={t('auth:securityCode.forgot')}
             isDisabled={isOffline}
-            onClick={() => securityStore.forgotCode().catch(displayFailureToast)}
+            onClick={() => tryOrTell(securityStore.forgotCode)}
           />
         </View>
         <CodeEntryPage

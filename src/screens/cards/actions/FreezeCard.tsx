@@ -6,7 +6,7 @@ import { showAlert } from '#/platform/alert';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
-import { displayFailureToast } from '#/stores/toasts';
+import { tryOrTell } from '#/stores/toasts';
 import { Assets } from '#/ui/assets/Assets';
 
 export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }: ActionProps) {
@@ -26,7 +26,7 @@ export const FreezeCard = observer(function FreezeCard({ screenStore, disabled }
       [yes, no],
     );
     // By now another card may be in front.
-    if (answer === yes) await run(card).catch(displayFailureToast);
+    if (answer === yes) await tryOrTell(() => run(card));
   };
 
   switch (status) {

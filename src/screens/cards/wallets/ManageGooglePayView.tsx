@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
-import { displayFailureToast } from '#/stores/toasts';
+import { tryOrTell } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
 
@@ -27,7 +27,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
           <Button
             title={t('cards:googlePay.setCardAsDefault')}
             isExpanded
-            onClick={() => store.setAsDefaultCard().catch(displayFailureToast)}
+            onClick={() => tryOrTell(store.setAsDefaultCard)}
           />
         )}
         {(isAdded || store.shouldCardBeVerifiedForDigitalWallet) && (
@@ -35,7 +35,7 @@ export const ManageGooglePayView = observer(function ManageGooglePayView({
             title={t('cards:googlePay.removeCard')}
             skin="secondary"
             isExpanded
-            onClick={() => store.deleteCardDigitalToken().catch(displayFailureToast)}
+            onClick={() => tryOrTell(store.deleteCardDigitalToken)}
           />
         )}
       </View>

@@ -10,7 +10,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { buildDocumentDownloadUrl } from '#/screens/inbox/documents/buildDocumentDownloadUrl';
 import type { DocumentSectionHost } from '#/screens/inbox/documents/DocumentSectionHost';
-import { displayFailureToast } from '#/stores/toasts';
+import { displayFailureToast, tryOrTell } from '#/stores/toasts';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import { CreateExpenseMode, sharedFileTypeOf } from '#/stores/navigation/sharedFiles';
 
@@ -134,14 +134,18 @@ export class TriageEmailStore implements DocumentSectionHost {
   async submit(): Promise<void> {
     const { accountId, stores, triageRequest: request } = this;
     if (!request || !accountId || !this.isPending || this.processingSubmission) return;
-    await stores.triageRequestsStore
-      .createExpenseFromTriageRequest(request.id, accountId, ExpensePaymentType.Bank)
-      .catch(displayFailureToast);
+    await tryOrTell(() =>
+      stores.triageRequestsStore.createExpenseFromTriageRequest(
+        request.id,
+        accountId,
+        ExpensePaymentType.Bank,
+      ),
+    );
   }
 
   async discard(): Promise<void> {
     if (!this.isPending || this.processingSubmission) return;
-    await this.stores.triageRequestsStore.dismiss().catch(displayFailureToast);
+    await tryOrTell(this.stores.triageRequestsStore.dismiss);
   }
 
   private async load() {

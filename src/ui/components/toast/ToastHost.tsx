@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { submissions } from '#/common/Submission';
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
 import { os } from '#/platform/os';
@@ -45,6 +46,14 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
       registerToastHost((request) => {
         replace({ request, progress: new Animated.Value(0) });
         if (os === 'ios') AccessibilityInfo.announceForAccessibility(request.text1);
+      }),
+    [replace],
+  );
+
+  useEffect(
+    () =>
+      submissions.subscribe(() => {
+        if (current.current?.request.type === 'error') replace();
       }),
     [replace],
   );
