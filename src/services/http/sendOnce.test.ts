@@ -1,4 +1,4 @@
-import { CanceledError } from 'axios';
+import { AxiosError, CanceledError } from 'axios';
 
 import { ServiceError, UploadError } from '#/services/http/errors';
 import {
@@ -53,6 +53,15 @@ test('what got through is recognised by what was not there before', async () => 
   expect(await notes.press('Posters')).toMatchObject({ id: '1' });
   expect(await notes.press('Posters')).toMatchObject({ id: '2' });
   expect(notes.records).toHaveLength(3);
+});
+
+test('without a connection nothing is sent, and nothing is in doubt', async () => {
+  const send = jest.fn();
+  const error = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+  const before = () => Promise.reject(error);
+  const errand = { subject: 'offline', content: {}, before, send, trace: () => 'none' as const };
+  await expect(sendOnce.do(errand)).rejects.toBe(error);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('a doubt is settled before anything else is sent, and then the user is obeyed', async () => {
