@@ -21,7 +21,7 @@ class Notes {
 
   press(text: string, isDecision = false) {
     const list = async () => {
-      if (!this.isOnline) throw new AxiosError('Network Error');
+      if (!this.isOnline) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
       if (!this.isReadable) throw new UploadError(503, '');
       return [...this.records];
     };

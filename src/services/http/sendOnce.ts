@@ -1,4 +1,4 @@
-import { isAxiosError, isCancel } from 'axios';
+import { AxiosError, isAxiosError, isCancel } from 'axios';
 import { comparer } from 'mobx';
 
 import i18n from '#/i18n/i18n';
@@ -186,8 +186,8 @@ async function watch<Result, Before>({ before, trace }: Errand<Result, Before>) 
   try {
     start = { before: await before() };
   } catch (error) {
-    // Without a network nothing would get through either.
-    if (isAxiosError(error) && !error.response) throw error;
+    // Without a connection nothing is sent either, so nothing gets in doubt.
+    if (isAxiosError(error) && error.code === AxiosError.ERR_NETWORK) throw error;
     start = unclear(error);
   }
   return async (): Promise<Trace<Result>> => {

@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { observable, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { forgetWithUser } from '#/access/forgetWithUser';
@@ -6,6 +6,8 @@ import { Subject } from '#/common/Subject';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
+import { reportError } from '#/platform/crashReporting';
+import { keyValueStorage } from '#/platform/keyValueStorage';
 import { newAmong, sendOnce, type Attempt } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
@@ -63,6 +65,23 @@ export class NewCardRequestStore {
     return this.serviceOf(accountId).getCardRequestApprovers(teamId);
   }
 
+  /** Also one that was issued before the app was closed. */
+  async findIssuedCard(requestId: string): Promise<CardType | undefined> {
+    const cardType = (await keyValueStorage.get(issuedCardKey(requestId))) as CardType | undefined;
+    if (cardType) runInAction(() => this.issuedCards.set(requestId, cardType));
+    return this.issuedCards.get(requestId);
+  }
+
+  rememberIssuedCard(requestId: string, cardType: CardType) {
+    this.issuedCards.set(requestId, cardType);
+    keyValueStorage.set(issuedCardKey(requestId), cardType).catch(reportError);
+  }
+
+  /** Its request is approved, so nobody issues another one. */
+  forgetIssuedCard(requestId: string) {
+    keyValueStorage.remove(issuedCardKey(requestId)).catch(reportError);
+  }
+
   approve(
     attempt: Attempt,
     accountId: string,
@@ -87,5 +106,7 @@ export class NewCardRequestStore {
     return this.accountStore.getAccountServices(accountId).cardRequestService;
   }
 }
+
+const issuedCardKey = (requestId: string) => `issuedCard:${requestId}`;
 
 const keyOf = (accountId: string, requestId: string) => `${accountId}:${requestId}`;

@@ -14,7 +14,7 @@ import type { MessageKey } from '#/i18n/languages';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
-import { displayErrorToast } from '#/stores/toasts';
+import { displayErrorToast, displaySuccessToast } from '#/stores/toasts';
 
 import { cardTypeInSentence } from '../cardTypeInSentence';
 import { textOfFailure } from '../errorText';
@@ -33,8 +33,8 @@ export interface CardRequestToIssue {
   readonly error: string;
   /** Tells whether nobody else has decided meanwhile; then the request shows in place of the form. */
   checkPending(): Promise<boolean>;
-  /** Goes on to the next request when it gets through; never rejects. */
-  approve(isIssue: boolean, cardType?: CardType): Promise<unknown>;
+  /** Goes on to the next request when it gets through, and tells whether it did; never rejects. */
+  approve(isIssue: boolean, cardType?: CardType): Promise<boolean>;
 }
 
 type IssueStores = Pick<
@@ -136,16 +136,19 @@ export class CardIssueStore {
   load() {
     const accountId = this.cardOwnerAccountId;
     if (!accountId) return;
-    const { accountStore, balanceStore } = this.stores;
+    const { cardRequest } = this;
+    const { accountStore, balanceStore, cardRequestStore } = this.stores;
     const { spendPolicyService } = accountStore.getAccountServices(accountId);
     const loadAll = () =>
       Promise.all([
         balanceStore.getBalances(accountId),
         accountStore.getAccount(accountId),
         spendPolicyService.get(),
+        cardRequest && cardRequestStore.findIssuedCard(cardRequest.id),
       ]);
     this.loading
-      .run(loadAll, ([balances, { baseCurrency }, { items }]) => {
+      .run(loadAll, ([balances, { baseCurrency }, { items }, issuedCardType]) => {
+        this.isLeftToApprove ||= issuedCardType !== undefined;
         this.balances = inOrderOfUse(balances, baseCurrency);
         const chosen = this.balances.find(({ id }) => id === this.selectedBalanceId);
         this.selectedBalanceId = (chosen ?? this.balances[0])?.id;
@@ -209,11 +212,16 @@ export class CardIssueStore {
 
   private async answerRequest(request: CardRequestToIssue, requestId: string) {
     const { payload } = this;
+    const { cardRequestStore } = this.stores;
     if (!this.issuedCardType && !(await request.checkPending())) return;
     const cardType = this.issuedCardType ?? (await this.issueFor(requestId, payload));
-    runInAction(() => this.stores.cardRequestStore.issuedCards.set(requestId, cardType));
-    await request.approve(true, cardType);
-    if (request.error) runInAction(() => (this.isLeftToApprove = true));
+    runInAction(() => cardRequestStore.rememberIssuedCard(requestId, cardType));
+    const isApproved = await request.approve(true, cardType);
+    if (isApproved) return cardRequestStore.forgetIssuedCard(requestId);
+    if (!request.error || this.isLeftToApprove) return;
+    runInAction(() => (this.isLeftToApprove = true));
+    // Somebody may have decided meanwhile, which closes the form.
+    if (this.isOpen) displaySuccessToast(this.issuedText(cardType));
   }
 
   /** Tells of which type the card is: an earlier attempt may have made another than is chosen now. */
@@ -229,7 +237,7 @@ export class CardIssueStore {
 
   /** A card that an earlier attempt has made is for its user to see among the others. */
   private async issueToUser() {
-    const cardType = cardTypeInSentence(this.t, this.cardType);
+    const issuedText = this.issuedText(this.cardType);
     try {
       await this.issue(this.payload);
     } catch (error) {
@@ -239,10 +247,14 @@ export class CardIssueStore {
     }
     showToast({
       type: 'basic',
-      text1: this.t('requests:cardRequestIssued', { cardType }),
+      text1: issuedText,
       visibilityTime: 3000,
       bottomOffset: 200,
     });
+  }
+
+  private issuedText(type: CardType) {
+    return this.t('requests:cardRequestIssued', { cardType: cardTypeInSentence(this.t, type) });
   }
 
   private async issue(payload: IssueCardsRequest, requestId?: string) {
