@@ -17,6 +17,7 @@ import { TimerChildren } from '#/screens/confirmations/TimerChildren';
 import { useTimeToLook } from '#/screens/useTimeToLook';
 import { Button, type ButtonProps } from '#/ui/components/Button';
 import { ErrorText } from '#/ui/components/ErrorText';
+import { FittingText } from '#/ui/components/FittingText';
 import { IconButton } from '#/ui/components/IconButton';
 import { Text } from '#/ui/components/Text';
 import { ReadingArea } from '#/ui/lists/ReadingArea';
@@ -76,15 +77,9 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
         </View>
         {amount && (
           <View style={HeaderStyle.amounts}>
-            <Text
-              style={[HeaderStyle.amount, amount.length > 12 && HeaderStyle.longAmount]}
-              fontWeight="700"
-              hasFigures
-              numberOfLines={2}
-              adjustsFontSizeToFit
-            >
+            <FittingText style={HeaderStyle.amount} fontWeight="700" hasFigures>
               {amount}
-            </Text>
+            </FittingText>
             {funds && (
               <Text style={HeaderStyle.funds} fontWeight="500" hasFigures>
                 {funds}

@@ -26,8 +26,6 @@ export const HeaderStyle = StyleSheet.create({
   title: { ...text(17), flex: 1, paddingHorizontal: 4, textAlign: 'center' },
   amounts: { alignItems: 'center', gap: 4, paddingHorizontal: 20, paddingBottom: 24 },
   amount: { ...text(40), textAlign: 'center' },
-  /** Browsers don't shrink a text to fit, and would break a number in two. */
-  longAmount: text(30),
   funds: { ...text(16, colors.dark_neutral_3), textAlign: 'center' },
 });
 

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import type { TextProps as NativeTextProps } from 'react-native';
 import { StyleSheet, Text as NativeText } from 'react-native';
 
@@ -5,6 +6,7 @@ import type { FontWeight } from '#/ui/theme/theme';
 import { fontFamily } from '#/ui/theme/theme';
 
 export interface TextProps extends Omit<NativeTextProps, 'onPress'> {
+  ref?: Ref<NativeText>;
   /** Wins over the weight in `style`. */
   fontWeight?: FontWeight;
   lineBreakMode?: NativeTextProps['ellipsizeMode'];

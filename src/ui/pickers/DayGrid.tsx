@@ -57,18 +57,13 @@ export function DayGrid({ month, date, onChange, autoFocus }: Props) {
                   aria-label={formatDate(day, 'D MMMM YYYY')}
                   tabIndex={isChosen(day) || (!hasChosen && day.getDate() === 1) ? 0 : -1}
                   onPress={() => onChange(onDay(date, day))}
-                  style={({ pressed }) => [
-                    styles.cell,
-                    styles.day,
-                    pressed && styles.pressed,
-                    isChosen(day) && styles.chosen,
-                  ]}
+                  style={({ pressed }) => [styles.cell, styles.day, pressed && styles.pressed]}
                 >
                   <Text
                     style={[
-                      text(15),
+                      styles.number,
                       isToday(day) && styles.today,
-                      isChosen(day) && styles.chosenText,
+                      isChosen(day) && styles.chosen,
                     ]}
                     fontWeight={isChosen(day) || isToday(day) ? '600' : '400'}
                   >
@@ -111,9 +106,10 @@ const styles = StyleSheet.create({
   // Narrower on the smallest phones.
   cell: { width: CELL, flexShrink: 1, textAlign: 'center' },
   weekday: { ...text(12, colors.dark_neutral_2), paddingVertical: 6 },
+  // Round also where the cell is narrow.
+  number: { ...text(15), width: 32, lineHeight: 32, borderRadius: 16, textAlign: 'center' },
   day: { height: CELL, borderRadius: CELL / 2, alignItems: 'center', justifyContent: 'center' },
   pressed: { backgroundColor: colors.light_neutral_2 },
-  chosen: { backgroundColor: colors.info_5 },
   today: { color: colors.info_5 },
-  chosenText: { color: colors.white },
+  chosen: { color: colors.white, backgroundColor: colors.info_5 },
 });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Text } from '#/ui/components/Text';
+import { FittingText } from '#/ui/components/FittingText';
 
 import { HeaderStyle as styles } from './RequestDetailStyles';
 
@@ -8,15 +8,9 @@ import { HeaderStyle as styles } from './RequestDetailStyles';
 export function Header({ title }: { title: string }) {
   return (
     <View style={styles.container}>
-      <Text
-        style={styles.amount}
-        fontWeight="700"
-        hasFigures
-        numberOfLines={2}
-        adjustsFontSizeToFit
-      >
+      <FittingText style={styles.amount} fontWeight="700" hasFigures>
         {title}
-      </Text>
+      </FittingText>
     </View>
   );
 }

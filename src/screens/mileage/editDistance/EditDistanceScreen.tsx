@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   close: { marginRight: -10 },
   laterLeg: { marginTop: 20 },
   distance: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, marginVertical: 20 },
-  field: { width: '40%', marginHorizontal: 0 },
+  // The longest label needs more than that on the smallest phones.
+  field: { width: '40%', minWidth: 128, marginHorizontal: 0 },
   unit: { ...text(16), marginBottom: 16 },
 });
