@@ -308,8 +308,9 @@ describe('a new expense', () => {
     ]);
   });
 
-  test('leaves the form even when the list cannot be loaded', async () => {
+  test('leaves the form even when nothing can be loaded', async () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500 });
+    app.sandbox.faults.add({ method: 'GET', path: '/platform/expenses/*', status: 500 });
     await expenses.createExpense([], ExpensePaymentType.Reimbursable);
     expect(opened.mock.calls).toEqual([['close']]);
   });
