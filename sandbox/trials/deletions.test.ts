@@ -7,6 +7,7 @@ import type { Expense } from '../state/expenses';
 import { BiometryType } from '#/contracts/general/biometryTypes';
 import i18n from '#/i18n/i18n';
 import { ExpenseDocuments } from '#/screens/documents/expense/ExpenseDocuments';
+import { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
 import { discardSaved } from '#/screens/documents/saved/discardSaved';
 import { CardRequestsStore } from '#/screens/inbox/cards/CardRequestsStore';
 import { TriageEmailStore } from '#/screens/inbox/emails/TriageEmailStore';
@@ -15,6 +16,7 @@ import { FundRequestsStore } from '#/screens/inbox/funds/FundRequestsStore';
 import { InboxListStore } from '#/screens/inbox/list/InboxListStore';
 import { ConfigurePerDiemScreenStore } from '#/screens/perDiem/configure/ConfigurePerDiemScreenStore';
 import { OutOfOfficeStore } from '#/screens/settings/outOfOffice/OutOfOfficeStore';
+import { DocumentType } from '#/services/http/FileClient';
 import { ISharedFileType } from '#/stores/navigation/sharedFiles';
 
 const mockWallet = new Map<string, { issuerTokenId: string; tokenState: string }>();
@@ -49,7 +51,7 @@ function expenseOf({ sandbox }: TestApp, id: string): Expense {
   return expense;
 }
 
-/** Opens the documents of an expense, and discards what the user is shown. */
+/** Opens the documents of an expense, and discards what the user is shown. Gives those that are left. */
 async function discard(app: TestApp, id: string, index: number, answers: string[]) {
   const { expenseStore, navigationStore, systemStore } = app.stores;
   await when(() => expenseStore.records.get(id) !== undefined);
@@ -66,9 +68,9 @@ async function discard(app: TestApp, id: string, index: number, answers: string[
     buttons?.find(({ text }) => text === answer)?.onPress?.();
   });
   const pane = { expenseStore, detailStore: documents, systemStore, close: () => undefined };
-  await (
-    await discardSaved(i18n.t, pane)
-  )?.();
+  const action = await discardSaved(i18n.t, pane);
+  await action?.();
+  return documents.saved.list;
 }
 
 const openRequests = ({ sandbox }: TestApp) =>
@@ -83,6 +85,8 @@ async function openInbox({ stores }: TestApp) {
   return new InboxListStore(...args, i18n.t);
 }
 
+let captured: DocumentQueue;
+
 const deletions: Deletion[] = [
   {
     what: 'a receipt of an expense',
@@ -90,7 +94,8 @@ const deletions: Deletion[] = [
     present: (app) => expenseOf(app, LUNCH).documents.map(({ id }) => id),
     deleted: 'second',
     press: async (app) => {
-      await discard(app, LUNCH, 1, ['Discard document']);
+      const left = await discard(app, LUNCH, 1, ['Discard document']);
+      expect(left?.map(({ id }) => id)).toEqual(['first', 'third']);
     },
   },
   {
@@ -105,6 +110,7 @@ const deletions: Deletion[] = [
       // Another one was open before.
       app.stores.expenseStore.opened.setCurrent(app.stores.expenseStore.opened.get('maya-taxi-1'));
       await discard(app, LEAFLETS, 0, ['Delete expense', 'Delete']);
+      expect(app.stores.expenseStore.records.get(LEAFLETS)).toBeUndefined();
     },
   },
   {
@@ -209,6 +215,13 @@ const deletions: Deletion[] = [
     },
   },
   {
+    what: 'a phone that gets messages',
+    as: 'maya',
+    present: ({ sandbox }) => Object.keys(sandbox.records.devices),
+    deleted: 'phone',
+    press: ({ stores }) => stores.notificationStore.removeToken('phone'),
+  },
+  {
     what: 'a card in the wallet',
     as: 'maya',
     present: () => [...mockWallet.keys()],
@@ -223,6 +236,21 @@ const deletions: Deletion[] = [
       await when(() => screen.isCardAddedToDigitalWallet);
       await screen.deleteCardDigitalToken();
       screen.dispose();
+    },
+  },
+  {
+    what: 'a receipt that was captured',
+    as: 'maya',
+    present: () => captured.documents.map(({ uri }) => uri),
+    deleted: 'b.jpg',
+    fillPhone: () => {
+      captured = new DocumentQueue({ upload: async () => {}, onStranded: () => {} }, i18n.t);
+      const type = DocumentType.Image;
+      captured.addDocuments(['a.jpg', 'b.jpg', 'c.jpg'].map((uri) => ({ type, uri })));
+    },
+    press: async () => {
+      captured.setCurrentDocument(1);
+      captured.removeDocument();
     },
   },
   {
@@ -270,6 +298,10 @@ async function prepare(app: TestApp) {
   const bergen = { ...oslo, city: 'Bergen', addressLabel: 'Bergen, Norway' };
   const date = new Date(Date.parse(oslo.date) + 36e5).toISOString();
   perDiem.stops = [...perDiem.stops.slice(0, 2), { ...bergen, date }, home];
+
+  for (const token of ['tablet', 'phone', 'work-phone']) {
+    records.devices[token] = { personId: 'maya' };
+  }
 
   const period = records.vacations['halden-uk']?.ines;
   if (!period) throw new Error('Nobody is out of office');

@@ -250,8 +250,11 @@ async function read(app: TestApp, screen: Screen): Promise<string[]> {
   return found;
 }
 
+/** What nobody is offered would be offered to one of these first. */
+const mostLikely = ['maya', 'oliver'] as const;
+
 const cases = rights.flatMap(([offered, circumstances, to, screen, change]) =>
-  people.map((person) => {
+  (to.length > 0 ? people : mostLikely).map((person) => {
     const isOffered = to.includes(person);
     const name = `"${offered}" ${circumstances} ${isOffered ? 'for' : 'not for'} ${person}`;
     return [name, { offered, isOffered, person, screen, change }] as const;

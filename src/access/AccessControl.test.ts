@@ -2,12 +2,14 @@ import { AccountStatus } from '#/contracts/accounts/accountStatus';
 import { IGroupDataMigrationState, InheritanceType } from '#/contracts/accounts/groupInheritance';
 import { Role } from '#/contracts/accounts/roles';
 import { Provider } from '#/contracts/payments/providers';
+import type { Account } from '#/contracts/records/accounts';
 
 import {
   createAccessControl,
   type AccessControlAccount,
   type AccessControlUser,
 } from './AccessControl';
+import { AccessControlStore } from './AccessControlStore';
 import { AccountFeatures } from './AccountFeatures';
 import { createGroupAccessControl, GroupPolicy } from './GroupAccessControl';
 import { Policy } from './Policy';
@@ -168,6 +170,15 @@ test.each<[string, boolean, Policy, AccessControlUser, Partial<AccessControlAcco
   ['an unknown role', false, Policy.Account_View, { role: 'constructor' as Role }, {}],
 ])('%s: %s', (_, isPermitted, policy, user, account) => {
   expect(createAccessControl({ ...everything, ...account }, user).can(policy)).toBe(isPermitted);
+});
+
+test('whose role nobody knows may do no more than an employee', () => {
+  const account = { id: 'halden-uk' } as Account;
+  const store = new AccessControlStore(
+    { account, accountFeatures, accountConfig },
+    { user: undefined, getRoleByAccountId: () => undefined },
+  );
+  expect([store.userRole, store.getUserRole('halden-uk')]).toEqual([Role.Employee, undefined]);
 });
 
 describe('a group of accounts', () => {

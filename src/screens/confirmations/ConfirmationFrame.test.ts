@@ -9,7 +9,7 @@ import { ConfirmationFrame } from './ConfirmationFrame';
 const PATH = '/platform/balance-payments/pay-catalogue';
 
 /** A screen with a payment in pounds, and one in euros that waits behind it. */
-async function openPayment() {
+async function openPayment(isAllowed = true) {
   const app = await startApp('maya');
   const { balancePaymentStore, balanceStore, securityStore } = app.stores;
   const { balancePayments } = app.sandbox.records.payments;
@@ -26,12 +26,12 @@ async function openPayment() {
   const frame = new ConfirmationFrame(app.stores, balancePaymentStore.single, {
     onItem: funds.find,
   });
-  securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
+  if (isAllowed) securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
   return { app, frame, funds, pounds, euros };
 }
 
 test('the next payment takes its place after a decision, with what there is to pay it from', async () => {
-  const { app, frame, funds, pounds } = await openPayment();
+  const { app, frame, funds, pounds, euros } = await openPayment();
   // The first answer comes after the second.
   app.sandbox.faults.add({ path: '/platform/balances', delayMs: 300, times: 1 });
   frame.open('screen');
@@ -43,6 +43,22 @@ test('the next payment takes its place after a decision, with what there is to p
   await until(() => app.calls('GET', '/balances').filter((it) => it.status).length === 2);
   await app.stores.balanceStore.getBalances();
   expect(funds.textFor(frame.item)).toMatch(/^€/);
+  await frame.reject();
+  expect(euros.status).toBe('rejected');
+  frame.dispose();
+});
+
+test('a press without the security code only asks for it', async () => {
+  const { app, frame, pounds } = await openPayment(false);
+  const { securityStore } = app.stores;
+  frame.open('screen');
+  const press = frame.approve();
+  await until(() => securityStore.showSecurityCodeModal);
+  securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
+  await press;
+  expect(pounds.status).toBe('pending');
+  await frame.approve();
+  expect(pounds.status).toBe('approved');
   frame.dispose();
 });
 

@@ -1,7 +1,9 @@
 /** @jest-environment node */
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 
 import { startApp } from '../../../sandbox/startApp';
+import { delay } from '#/common/promises';
+import { BiometryType } from '#/contracts/general/biometryTypes';
 import type { ApprovalRule, SpendPolicy } from '#/contracts/records/cards';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
@@ -29,6 +31,38 @@ test('one card stands for all that were shipped, and linked ones show while they
   await cardStore.refresh();
   expect(idsAndStatuses()).toEqual([['oliver-amex', 'issuing']]);
   expect(screen.currentCard?.id).toBe('oliver-amex');
+});
+
+test('cards and their PIN are for whoever has the security code', async () => {
+  const { stores } = await startApp('oliver');
+  const { cardsScreenStore: screen, securityStore, systemStore } = stores;
+  runInAction(() => (systemStore.appState = 'active'));
+  screen.onFocus();
+  expect(screen.hideCreditCard).toBe(true);
+  for (const answer of ['cancelAppAuth', 'onSuccessAppAuthentication'] as const) {
+    screen.openCardPin();
+    await when(() => securityStore.showSecurityCodeModal);
+    securityStore[answer]({ biometryType: BiometryType.None });
+    // Whoever waits for the answer gets it first.
+    await delay(0);
+    const isAllowed = answer === 'onSuccessAppAuthentication';
+    expect([screen.isCardPinOpened, screen.hideCreditCard]).toEqual([isAllowed, !isAllowed]);
+  }
+  screen.dispose();
+});
+
+test('a request that waits is opened as what it is', async () => {
+  const { stores } = await startApp('oliver');
+  const { cardStore, cardsScreenStore: screen, navigationStore } = stores;
+  await when(() => cardStore.cards !== undefined);
+  screen.onIndexChanged(screen.cards.findIndex(({ id }) => id === 'oliver-trade-fairs'));
+  const open = jest.spyOn(navigationStore.inbox, 'fundRequestDetails').mockImplementation();
+  screen.viewPendingFundRequest();
+  screen.viewPendingAtmRequest();
+  expect(open.mock.calls.map(([request]) => request.id)).toEqual([
+    'funds-fair-stand',
+    'cash-market',
+  ]);
 });
 
 test.each([

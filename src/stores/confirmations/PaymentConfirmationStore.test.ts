@@ -101,8 +101,13 @@ test('a withdrawal that could not be loaded comes a little later', async () => {
   await until(() => store.withdrawalRequest !== undefined);
 });
 
-test('who may not pay expenses is not asked to confirm payments', async () => {
-  const app = await startApp('oliver', 'confirmations');
+test.each([
+  ['an employee', 'oliver', 'halden-uk', 'employee'],
+  ['an administrator where accountants pay', 'maya', 'halden-de', 'admin'],
+])('%s is not asked to confirm payments', async (_, personId, accountId, role) => {
+  const app = await startApp(undefined, 'confirmations');
+  Object.assign(app.sandbox.records.people[personId] ?? {}, { roles: { [accountId]: role } });
+  await app.signIn(personId);
   const { balancePaymentStore, expenseStore, systemStore } = app.stores;
   await until(() => expenseStore.expenses !== undefined);
   runInAction(() => (systemStore.appState = 'active'));

@@ -9,15 +9,19 @@ const people = {
   employee: { isAdmin: false, isAccountant: false, userId: 'oliver' },
 };
 
-/** Those who may pay bank expenses, and those who may reimburse people. */
+/** Those who may pay bank expenses, those who may reimburse people, and those who may do either. */
 function payersUnder(workflows?: ExpenseWorkflowConfig) {
-  const whoever = (may: 'canPayBankExpenses' | 'canPayReimbursableExpenses') =>
+  const whoever = (may: 'canPayBankExpenses' | 'canPayReimbursableExpenses' | 'canPayExpenses') =>
     Object.entries(people).flatMap(([name, person]) => {
       const configs = new ExpenseConfigs({ accountServices: undefined }, person);
       configs.workflows = workflows;
       return configs[may] ? [name] : [];
     });
-  return [whoever('canPayBankExpenses'), whoever('canPayReimbursableExpenses')];
+  return [
+    whoever('canPayBankExpenses'),
+    whoever('canPayReimbursableExpenses'),
+    whoever('canPayExpenses'),
+  ];
 }
 
 const user = (userId: string) => ({ type: Type.User, userId });
@@ -30,10 +34,10 @@ test.each<[string, ExpenseWorkflowPolicy[], payers: string[]]>([
   ['managers, whoever is named besides', [{ type: Type.TeamManager }, user('oliver')], []],
   ['nobody', [], []],
 ])('expenses that %s pay', (_, policies, payers) => {
-  expect(payersUnder({ bank: { pay: { policies } } })).toEqual([payers, []]);
-  expect(payersUnder({ reimbursable: { reimburse: { policies } } })).toEqual([[], payers]);
+  expect(payersUnder({ bank: { pay: { policies } } })).toEqual([payers, [], payers]);
+  expect(payersUnder({ reimbursable: { reimburse: { policies } } })).toEqual([[], payers, payers]);
 });
 
 test('nobody may pay before the rules are known', () => {
-  expect(payersUnder()).toEqual([[], []]);
+  expect(payersUnder()).toEqual([[], [], []]);
 });

@@ -45,6 +45,10 @@ export class ExpenseConfigs {
     return this.canPayBy(this.workflows?.reimbursable?.reimburse?.policies);
   }
 
+  get canPayExpenses() {
+    return this.canPayBankExpenses || this.canPayReimbursableExpenses;
+  }
+
   async load(): Promise<void> {
     const services = this.accountStore.accountServices;
     if (!services) return;

@@ -283,7 +283,7 @@ export class ExpenseStore {
     return this.configs.canPayReimbursableExpenses;
   }
   get canPayExpenses() {
-    return this.canPayBankExpenses || this.canPayReimbursableExpenses;
+    return this.configs.canPayExpenses;
   }
 
   loadExpenseConfigs = () => this.configs.load();

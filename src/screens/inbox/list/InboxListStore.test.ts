@@ -143,18 +143,22 @@ test('only what was shown is approved, alone and in bulk', async () => {
 test('requests of all kinds are approved together, each in its own account', async () => {
   const { cardRequests, expenses, purchaseOrders } = app.sandbox.records;
   const { inboxStore } = app.stores;
-  // Those of the account that isn't the current one come first.
-  const german = { accountId: 'halden-de', createdAt: new Date().toISOString() };
+  // All but the newest are of the account that isn't the current one.
+  const accountId = 'halden-de';
   const cards = ['card-priya', 'cash-market'].flatMap((id) => cardRequests[id] ?? []);
-  for (const card of cards) Object.assign(card, german, { approvalRules: [{ type: 'admin' }] });
+  for (const card of cards) Object.assign(card, { accountId, approvalRules: [{ type: 'admin' }] });
+  Object.assign(purchaseOrders['uk-kayaks'] ?? {}, { accountId });
+  const submittedAt = new Date().toISOString();
+  Object.assign(expenses['oliver-hotel-1']?.approval ?? {}, { submittedAt });
   await inboxStore.loadMessages();
   select(
     'card-request:halden-de:card-priya',
     'fund-request:halden-de:oliver-trade-fairs:cash-market',
     'expense-request:halden-de:jonas-parken-1',
     HOTEL_ID,
-    'purchase-order-request:halden-uk:uk-kayaks',
+    'purchase-order-request:halden-de:uk-kayaks',
   );
+  expect([...list.selectedForApprovalMap.values()][0]?.navigationId).toBe(HOTEL_ID);
   await list.approveMany();
   expect(list.numberOfApprovalErrors).toBe(0);
   expect([
@@ -163,6 +167,16 @@ test('requests of all kinds are approved together, each in its own account', asy
     expenses['oliver-hotel-1']?.approval.status,
     purchaseOrders['uk-kayaks']?.steps.at(-1)?.action,
   ]).toEqual(['approved', 'approved', 'approved', 'approved', 'purchase_order.approve']);
+});
+
+test('nobody approves what they asked for themselves', async () => {
+  const { inboxStore } = app.stores;
+  Object.assign(request(), { userId: 'maya' });
+  await inboxStore.loadMessages();
+  const own = inboxStore.messages?.find(({ navigationId }) => navigationId === FUNDS_ID);
+  if (!own) throw new Error('The request is not in the inbox');
+  list.selectMessage(own);
+  expect(list.selectedMessagesCount).toBe(0);
 });
 
 test('a selection ends with what it was made of', async () => {

@@ -39,6 +39,7 @@ test.each([
 test('the last stop counts by the clocks of the first, as it is sent', () => {
   const trip = tripThrough([SOFIA, '2026-03-05 10:00'], [LONDON, '2026-03-05 10:00']);
   expect(trip.isTooEarly(1)).toBe(false);
+  expect([0, 1, 2].map(trip.canRemove)).toEqual([false, true, true]);
   trip.remove(2);
   expect(trip.isTooEarly(1)).toBe(true);
   expect(trip.complete?.map(({ date }) => date.toISOString())).toEqual([

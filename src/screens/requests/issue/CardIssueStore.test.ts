@@ -44,20 +44,32 @@ test('a limit of one’s own takes the place of a policy, and has an end', async
   expect(issued(app)[0]?.spendPolicyId).toBeUndefined();
 });
 
-test('a requested card goes to whoever asked for it, in the account of the request', async () => {
+/** The request of a card in the account that isn't the current one, and the form that answers it. */
+async function openRequest() {
   const app = await startApp();
-  const { cardRequests } = app.sandbox.records;
-  const request = cardRequests['card-priya'];
+  const request = app.sandbox.records.cardRequests['card-priya'];
   if (!request) throw new Error('The request is not there');
   Object.assign(request, { accountId: 'halden-de', userId: 'jonas', teamId: 'de-sales' });
   await app.signIn('maya');
   const screen = new CardRequestsStore('card-request:halden-de:card-priya', app.stores, i18n.t);
   const close = screen.frame.open();
   await when(() => !screen.frame.isLoading);
-  const form = await openForm(app, screen);
+  return { app, request, form: await openForm(app, screen), close };
+}
+
+test('a requested card goes to whoever asked for it, in the account of the request', async () => {
+  const { app, request, form, close } = await openRequest();
   expect(await form.onIssueCard()).toBe(true);
   const card = { userId: 'jonas', accountId: 'halden-de', balanceId: 'de-eur', isPhysical: false };
   expect(issued(app)).toMatchObject([card]);
   expect(request.status).toBe('approved');
+  close();
+});
+
+test('a request that a colleague has rejected meanwhile brings no card', async () => {
+  const { app, request, form, close } = await openRequest();
+  request.status = 'rejected';
+  await form.onIssueCard();
+  expect(issued(app)).toEqual([]);
   close();
 });
