@@ -56,7 +56,7 @@ export const WelcomeScreen = observer(function WelcomeScreen({
           style={[styles.google, isOffline && styles.disabled]}
         >
           <Picture source={Assets.Icons.Google} label="" style={styles.googleIcon} />
-          <Text style={text(17)} fontWeight="600">
+          <Text style={styles.googleText} fontWeight="600">
             {t('auth:googleLogin')}
           </Text>
         </Touchable>
@@ -78,11 +78,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 46,
+    // A long text leaves the icon free.
+    paddingHorizontal: 44,
     borderWidth: 1,
     borderColor: colors.light_neutral_4,
     borderRadius: 24,
     backgroundColor: colors.white,
   },
+  googleText: { ...text(17), flexShrink: 1, textAlign: 'center' },
   googleIcon: { position: 'absolute', left: 16, width: 24, height: 24 },
   disabled: { opacity: 0.5 },
 });
