@@ -44,11 +44,14 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
   const [drawer] = useState(() => new VerticalDrawerAnimationStore());
   const [submission] = useState(
     () =>
-      new Submission((error) => {
-        if (error instanceof ServiceError) return error.message;
-        reportError(error);
-        return t('purchaseOrders:receiptNotesScreen.submitFailed');
-      }),
+      new Submission(
+        (error) => {
+          if (error instanceof ServiceError) return error.message;
+          reportError(error);
+          return t('purchaseOrders:receiptNotesScreen.submitFailed');
+        },
+        () => void purchaseOrdersStore.refreshPurchaseOrders(),
+      ),
   );
 
   const [submitted, setSubmitted] = useState<ReceiptNoteRecord>();

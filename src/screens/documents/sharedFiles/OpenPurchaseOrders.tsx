@@ -27,7 +27,10 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     systemStore,
     triageRequestsStore,
   } = useStores();
-  const [invoice] = useState(() => new Submission(textOfFailure));
+  // The order may have been closed meanwhile.
+  const [invoice] = useState(
+    () => new Submission(textOfFailure, () => void purchaseOrdersStore.refreshPurchaseOrders()),
+  );
   const isEmail = createExpenseMode === CreateExpenseMode.TRIAGE;
 
   const addInvoice = async (purchaseOrderId: string) => {
