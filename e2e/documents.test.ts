@@ -330,3 +330,23 @@ test('a delivery note records the part of an order that has come', async ({
   await expect(app.button('Filter')).toBeVisible();
   await expect(sharingScreen(page)).toHaveCount(0);
 });
+
+test('a delivery note that gets through after its user has left is offered no second time', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('delivery-note.pdf', 'application/pdf')] });
+  await page.getByRole('tab', { name: 'Purchase orders' }).click();
+  await page.getByRole('button', { name: /Tents for the rental fleet/ }).click();
+  await app.button('Receipt Note').click();
+  await app.settled();
+  const path = '/platform/purchase-orders/*/receipt-notes';
+  sandbox.faults.add({ method: 'POST', path, delayMs: 3000 });
+  await app.button('Submit').click();
+  await app.button('Back').click();
+  await expect(sharingScreen(page)).toBeVisible();
+  await expect(sharingScreen(page)).toBeHidden();
+  expect(sandbox.records.purchaseOrders['uk-tents']?.receiptNotes).toHaveLength(1);
+});
