@@ -37,7 +37,7 @@ export class CreateExpenseScreenStore {
   ) {
     this.queue = new DocumentQueue(
       {
-        upload: (documents) => this.upload(documents),
+        upload: (documents) => sharedFilesStore.keepDuring(() => this.upload(documents)),
         onStranded: (documents) =>
           navigationStore.arrive('NewExpense_Camera', { type, documents, accountId }),
         onRemove: ({ sharedFile }) => {

@@ -64,7 +64,8 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
     const { id } = order.purchaseOrder;
     await submission.send(async () => {
       try {
-        setSubmitted(await purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote));
+        const book = () => purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote);
+        setSubmitted(await sharedFilesStore.keepDuring(book));
       } catch (error) {
         // What the user has is that one: going back leads to the form.
         if (error instanceof EarlierGotThrough) setSubmitted(error.result as ReceiptNoteRecord);

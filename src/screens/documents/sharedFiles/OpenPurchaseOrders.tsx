@@ -40,7 +40,9 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     }));
     const { createExpense } = isEmail ? triageRequestsStore : sharedFilesExpenseStore;
     await invoice.send(() =>
-      createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
+      sharedFilesStore.keepDuring(() =>
+        createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
+      ),
     );
     if (invoice.error) displayErrorToast(invoice.error);
   };
