@@ -109,12 +109,6 @@ test('of two receipts sent at once each gets its own expense, also when one fail
   expect(receipts().sort()).toEqual([['a.jpg'], ['b.jpg']]);
 });
 
-test('a new expense is gone on with although the list fails to load', async () => {
-  app.sandbox.faults.add({ ...LISTS, status: 500 });
-  await createOf('a.jpg');
-  expect(app.stores.expenseStore.expense?.id).toBe(made()[0]?.id);
-});
-
 test('a receipt goes to the account in which it was photographed', async () => {
   app.switchAccount('halden-de');
   const details = { accountId: 'halden-uk' };

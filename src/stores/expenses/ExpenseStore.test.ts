@@ -308,11 +308,13 @@ describe('a new expense', () => {
     ]);
   });
 
-  test('leaves the form even when nothing can be loaded', async () => {
+  test('opens although the list cannot be loaded, or at least leaves the form', async () => {
     app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500 });
+    await expenses.createExpense([], ExpensePaymentType.Reimbursable);
+    const { id } = expenses.expense ?? {};
     app.sandbox.faults.add({ method: 'GET', path: '/platform/expenses/*', status: 500 });
     await expenses.createExpense([], ExpensePaymentType.Reimbursable);
-    expect(opened.mock.calls).toEqual([['close']]);
+    expect(opened.mock.calls).toEqual([['openExpenseExtraction', 'reimbursable', id], ['close']]);
   });
 });
 

@@ -41,6 +41,9 @@ export class SharedFilesStore {
   /** What is shared while others still wait lies above them. */
   private shares: Share[] = [];
 
+  /** Ends with whatever still needs the files. */
+  private use: Promise<unknown> = Promise.resolve();
+
   /** Counts the users who have gone: what was shared with one of them isn't for the next. */
   private departures = 0;
   private readonly subscriptions: (() => void)[];
@@ -78,8 +81,15 @@ export class SharedFilesStore {
     return action(() => {
       const share = this.shares.find((it) => it.key === key);
       this.shares = this.shares.filter((it) => it !== share);
-      if (share) deleteFiles(share.files);
+      if (share) this.discard(share.files);
     });
+  }
+
+  /** Until the step has ended the files are there, even if their screen goes. */
+  keepDuring<T>(step: () => Promise<T>): Promise<T> {
+    const result = step();
+    this.use = Promise.allSettled([this.use, result]);
+    return result;
   }
 
   removeFile(filePath: string) {
@@ -96,7 +106,7 @@ export class SharedFilesStore {
     if (!share) return;
     const settled = { ...share, files: NONE, isAttaching: false, isSettled: true } as const;
     this.shares = this.shares.map((it) => (it === share ? settled : it));
-    deleteFiles(files);
+    this.discard(files);
   }
 
   isSettled(key: string) {
@@ -126,6 +136,10 @@ export class SharedFilesStore {
     this.shares.forEach(({ files }) => deleteFiles(files));
     this.shares = [];
     this.filter = SharedFilesFilter.Expenses;
+  }
+
+  private discard(files: SharedFile[]) {
+    void this.use.then(() => deleteFiles(files));
   }
 
   private keepOnly(isKept: (file: SharedFile) => boolean) {

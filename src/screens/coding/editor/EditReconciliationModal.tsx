@@ -39,6 +39,9 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
   useLayoutEffect(() => store.resetData(), [store, isOpen]);
   const savedOrderId = opened.shown?.purchaseOrderId;
   useEffect(() => void store.loadPurchaseOrder(), [store, savedOrderId]);
+  useEffect(() => {
+    if (isOpen && store.isOrderUnknown) void store.loadPurchaseOrder();
+  }, [store, isOpen]);
   usePickedOrder(store);
 
   const save = async () => {

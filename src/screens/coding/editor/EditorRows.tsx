@@ -69,7 +69,7 @@ export const EditorRows = observer(function EditorRows({ store, fields }: Props)
         <FieldButton
           label={t('purchaseOrders:purchaseOrderSingular')}
           value={store.purchaseOrderNumber}
-          placeholder="-"
+          placeholder={store.isOrderUnknown ? '…' : '-'}
           chevron="forward"
           onPress={store.openPurchaseOrderList}
         />

@@ -73,6 +73,12 @@ export class ReconciliationStore {
     return this.purchaseOrder?.identifier || this.savedOrderNumber;
   }
 
+  /** Not found out yet, or not to be found out: that isn't the same as none. */
+  get isOrderUnknown() {
+    const hasOrder = Boolean(this.purchaseOrder ?? this.opened.shown?.purchaseOrderId);
+    return hasOrder && this.purchaseOrderNumber === undefined;
+  }
+
   setAmount(amount = '') {
     this.amount = amount;
     this.errors = { ...this.errors, amount: undefined };
@@ -142,7 +148,7 @@ export class ReconciliationStore {
     return this.saving.send(() => this.opened.update(changes, seen));
   }
 
-  /** Finds out the number of the saved purchase order. Without it the editor shows none. */
+  /** Finds out the number of the saved purchase order. */
   async loadPurchaseOrder(): Promise<void> {
     const id = this.opened.shown?.purchaseOrderId;
     this.savedOrderNumber = undefined;
@@ -150,7 +156,7 @@ export class ReconciliationStore {
     await this.orderLoading
       .run(
         () => this.purchaseOrderStore.getPurchaseOrderById(id),
-        (order) => (this.savedOrderNumber = order?.identifier),
+        (order) => (this.savedOrderNumber = order?.identifier ?? ''),
       )
       .catch(() => undefined);
   }

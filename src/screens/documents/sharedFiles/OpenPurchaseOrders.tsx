@@ -27,7 +27,10 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     systemStore,
     triageRequestsStore,
   } = useStores();
-  const [invoice] = useState(() => new Submission(textOfFailure));
+  // The order may have been closed meanwhile.
+  const [invoice] = useState(
+    () => new Submission(textOfFailure, () => void purchaseOrdersStore.refreshPurchaseOrders()),
+  );
   const isEmail = createExpenseMode === CreateExpenseMode.TRIAGE;
 
   const addInvoice = async (purchaseOrderId: string) => {
@@ -37,7 +40,9 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     }));
     const { createExpense } = isEmail ? triageRequestsStore : sharedFilesExpenseStore;
     await invoice.send(() =>
-      createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
+      sharedFilesStore.keepDuring(() =>
+        createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
+      ),
     );
     if (invoice.error) displayErrorToast(invoice.error);
   };
