@@ -7,6 +7,7 @@ import type { LoggedRequest } from './LoggedRequest';
 export interface Mishap {
   /** Without one the call is only delayed. */
   status?: number;
+  /** A text is a page, such as a gateway's. */
   body?: unknown;
   delayMs?: number;
   /** The platform does what it's asked, but its answer gets lost on the way. */
@@ -42,6 +43,7 @@ export class Faults {
     if (delayMs) await wait(delayMs);
     if (!status) return handle();
     if (isCarriedOut) await handle();
+    if (typeof body === 'string') return Reply.html(body, status);
     return Reply.json(body === undefined ? { message: 'This fault was asked for' } : body, status);
   }
 

@@ -17,8 +17,8 @@ export class Reply {
       : new Reply(status, headers, JSON.stringify(value));
   }
 
-  static html(page: string) {
-    return new Reply(200, { 'Content-Type': 'text/html; charset=utf-8' }, page);
+  static html(page: string, status = 200) {
+    return new Reply(status, { 'Content-Type': 'text/html; charset=utf-8' }, page);
   }
 
   static file(content: Buffer, type: string, headers: Headers = {}) {

@@ -14,7 +14,7 @@ import { signInTrials } from './signIn';
 import type { Trial } from './Trial';
 
 /**
- * Every call that changes something, each with the three ways in which it can fail and with the
+ * Every call that changes something, each with the ways in which it can fail and with the
  * press that a user would make next. Whatever happens, it's done once, and nobody is told otherwise.
  */
 const trials: Trial[] = [
@@ -29,6 +29,7 @@ const trials: Trial[] = [
 const mishaps: Record<string, Omit<Fault, 'method' | 'path'>> = {
   'done, but its answer lost': { status: 502, isCarriedOut: true },
   'not done': { status: 500 },
+  "answered by a hotel's page": { status: 200, body: '<h1>Log in to our network</h1>' },
   refused: { status: 400, body: { message: 'Not now' } },
 };
 

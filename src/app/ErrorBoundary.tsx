@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 import { reportError } from '#/platform/crashReporting';
+import { retryFailedLoads } from '#/ui/lazy';
 
 interface Props {
   /** Takes the place of the children once a part of them can't be drawn; `retry` draws them anew. */
@@ -19,7 +20,10 @@ export class ErrorBoundary extends Component<Props> {
     reportError(error);
   }
 
-  private readonly retry = () => this.setState({ hasFailed: false });
+  private readonly retry = () => {
+    retryFailedLoads();
+    this.setState({ hasFailed: false });
+  };
 
   override render() {
     return this.state.hasFailed ? this.props.fallback(this.retry) : this.props.children;

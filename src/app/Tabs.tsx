@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createBottomTabNavigator, type BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { lazy, type ComponentType, type ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +10,7 @@ import { os } from '#/platform/os';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
 import { tabTitle } from '#/stores/navigation/tabTitle';
+import { lazy } from '#/ui/lazy';
 import { CardNavIcon } from '#/ui/tabs/CardNavIcon';
 import { ExpenseNavIcon } from '#/ui/tabs/ExpenseNavIcon';
 import { InboxNavIcon } from '#/ui/tabs/InboxNavIcon';

@@ -1,8 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 import { Tabs } from '#/app/Tabs';
 import type { AppRoutes } from '#/stores/navigation/routes';
+import { lazy } from '#/ui/lazy';
 
 /**
  * What each route shows. A screen is its module's default export and loads when it is first opened:

@@ -1,9 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ISharedFileType, type SharedFile } from '#/stores/navigation/sharedFiles';
 import { Picture } from '#/ui/components/Picture';
+import { lazy } from '#/ui/lazy';
 import { colors } from '#/ui/theme/theme';
 
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useEffectEvent } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Size } from '#/common/imaging/quadrangle';
 import { getImageSize } from '#/platform/imageSize';
 import type { DocumentPage } from '#/screens/documents/view/DocumentPages';
 import { Picture } from '#/ui/components/Picture';
+import { lazy } from '#/ui/lazy';
 
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
 
