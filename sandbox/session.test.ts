@@ -68,8 +68,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await identity.signOut();
-  app.accounts.dispose();
-  app.users.dispose();
+  app.stops.forEach((stop) => stop());
 });
 
 function startApp() {
@@ -81,8 +80,8 @@ function startApp() {
     restrictedClientId: IDENTITY_SETTINGS.RESTRICTED_CLIENT_ID,
     legacyAuthMode: false,
   });
-  identity.configure({ endpoint: `${sandbox.url}/identity/` });
   authConfig.configureAuthForLegacy();
+  identity.configure({ endpoint: `${sandbox.url}/identity/` });
   const client = createApiClient();
   const navigation = { openConfirmLoginScreen: jest.fn() };
   const system = observable({
@@ -99,7 +98,8 @@ function startApp() {
   );
   const accounts = new AccountStore(new AccountsService(client), users);
   const access = new AccessControlStore(accounts, users);
-  return { authConfig, navigation, system, users, accounts, access };
+  const stops = [...users.start(), ...accounts.start()];
+  return { authConfig, navigation, system, users, accounts, access, stops };
 }
 
 /** Signs in and waits until the app would be there. */
@@ -147,8 +147,7 @@ test('the account chosen last is the current one after the next load, but not af
   await reloaded.users.getCurrentUser();
   await when(() => reloaded.accounts.account !== undefined);
   expect(reloaded.accounts.account?.id).toBe('halden-de');
-  reloaded.accounts.dispose();
-  reloaded.users.dispose();
+  reloaded.stops.forEach((stop) => stop());
 
   await app.users.signOut();
   expect([app.accounts.account, app.accounts.accounts]).toEqual([undefined, undefined]);

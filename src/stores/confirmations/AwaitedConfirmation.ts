@@ -110,12 +110,8 @@ export class AwaitedConfirmation<Item> {
     this.isScreenTaken = false;
   }
 
-  forget() {
-    this.current = undefined;
+  end() {
     this.waiting = [];
-    this.done.clear();
-    this.isScreenTaken = false;
-    this.failedSearches = 0;
     clearTimeout(this.retry);
   }
 
@@ -195,6 +191,15 @@ export class AwaitedConfirmation<Item> {
     if (!accountId || !id) throw new Error(this.kind.incompleteMessage);
     return { accountId, id };
   }
+}
+
+/** That of the present user. */
+export function confirmationOf<Item>(
+  accountStore: Pick<AccountStore, 'getAccountServices' | 'userScope'>,
+  kind: ConfirmationKind<Item>,
+): AwaitedConfirmation<Item> {
+  const create = () => new AwaitedConfirmation(accountStore, kind);
+  return accountStore.userScope.keep(kind, create, (confirmation) => confirmation.end());
 }
 
 const areSame = (one: Ids, other?: Ids) =>
