@@ -154,6 +154,27 @@ test('the account chosen last is the current one after the next load, but not af
   expect(mockValues.has('accountPreference')).toBe(false);
 });
 
+test('what is kept for an account outlasts newer records of it, but neither a switch nor its user', async () => {
+  const end = jest.fn();
+  const keep = () => app.accounts.accountScope.keep(app, () => ({}), end);
+  await signIn('oliver');
+  const kept = keep();
+  await app.accounts.loadAccounts();
+  expect(keep()).toBe(kept);
+  expect(end).not.toHaveBeenCalled();
+
+  const { account } = app.accounts;
+  await app.users.signOut();
+  expect(end.mock.calls).toEqual([[kept]]);
+  await signIn('maya');
+  expect(app.accounts.account?.id).toBe(account?.id);
+  const next = keep();
+  expect(next).not.toBe(kept);
+  const german = app.accounts.accounts?.find(({ id }) => id !== account?.id);
+  if (german) app.accounts.switchAccount(german);
+  expect(keep()).not.toBe(next);
+});
+
 test('a switch of account during a load outlives it', async () => {
   await signIn('maya');
   const loading = app.accounts.loadAccounts();

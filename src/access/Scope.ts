@@ -1,19 +1,29 @@
+import { observable } from 'mobx';
+
+import { Loaded } from '#/common/Loaded';
+
 /**
  * The time that one user is signed in, or that one of their accounts is on the screen. What belongs to
  * it is kept here: the next one finds nothing of it, however late an answer comes.
  */
 export class Scope {
-  private readonly kept = new Map<object, unknown>();
+  private readonly kept = new Map<object, object>();
   private readonly ends: (() => void)[] = [];
 
-  /** What this owner keeps, made when it's first asked for. `end` is for what lives on by itself. */
-  keep<T>(owner: object, create: () => T, end?: (kept: T) => void): T {
+  /** The owner's fields, as they have been since it first asked. `end` is for what lives on by itself. */
+  keep<T extends object>(owner: object, create: () => T, end?: (fields: T) => void): T {
     // Only its owner has put it there.
-    if (this.kept.has(owner)) return this.kept.get(owner) as T;
-    const kept = create();
-    this.kept.set(owner, kept);
-    if (end) this.ends.push(() => end(kept));
-    return kept;
+    const kept = this.kept.get(owner) as T | undefined;
+    if (kept) return kept;
+    const fields = observable.object(create(), {}, { deep: false });
+    this.kept.set(owner, fields);
+    if (end) this.ends.push(() => end(fields));
+    return fields;
+  }
+
+  /** For an owner that asks the platform for one thing alone. */
+  loaded<T>(owner: object): Loaded<T> {
+    return this.keep(owner, () => ({ only: new Loaded<T>() })).only;
   }
 
   end() {

@@ -113,7 +113,8 @@ export class RootStore {
 
   dispose() {
     this.isDisposed = true;
-    for (const end of [...this.ends.values()].flat()) end();
+    // The later ones stand on the earlier ones.
+    for (const end of [...this.ends.values()].reverse().flat()) end();
   }
 
   private startAll(stores: unknown[]) {

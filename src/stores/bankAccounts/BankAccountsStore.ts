@@ -21,10 +21,7 @@ export class BankAccountsStore {
 
   constructor(
     private readonly accessControl: Pick<AccessControlStore, 'can'>,
-    private readonly accountStore: Pick<
-      AccountStore,
-      'account' | 'getAccountServices' | 'userScope'
-    >,
+    private readonly accountStore: AccountStore,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'arrive'>,
   ) {

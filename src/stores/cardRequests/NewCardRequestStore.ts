@@ -13,9 +13,7 @@ export class NewCardRequestStore {
   /** New requests that wait for an approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();
 
-  constructor(
-    private readonly accountStore: Pick<AccountStore, 'getAccountServices' | 'userScope'>,
-  ) {}
+  constructor(private readonly accountStore: AccountStore) {}
 
   get _cache() {
     return this.ofUser.cache;

@@ -58,16 +58,7 @@ export class CardStore {
   private readonly wallets: CardWallets;
 
   constructor(
-    private readonly accountStore: Pick<
-      AccountStore,
-      | 'account'
-      | 'accounts'
-      | 'accountScope'
-      | 'accountServices'
-      | 'paymentProvider'
-      | 'getAccountServices'
-      | 'switchAccount'
-    >,
+    private readonly accountStore: AccountStore,
     private readonly applePayStore: ApplePayStore,
     private readonly fundAtmRequestsStore: Pick<
       FundAtmRequestStore,
@@ -102,7 +93,7 @@ export class CardStore {
 
   /** Which card the Cards tab is to bring to the front. */
   get initialCard() {
-    return this.ofAccount.initialCard.get();
+    return this.ofAccount.initialCard;
   }
 
   /** Physical cards first; absent until loaded. */
@@ -251,10 +242,10 @@ export class CardStore {
         status: { value: CardStatus.Active, display: 'Active' },
         isActivating: true,
       });
-      this.setInitialCard({
+      this.ofAccount.initialCard = {
         id: card.id,
         cardIsManagedByCorvane: isCardManagedByCorvane(card),
-      });
+      };
     });
     this.ofAccount.statusPoll.start(card, CardStatus.Inactive);
     return true;
@@ -379,12 +370,12 @@ export class CardStore {
     await this.initCards();
     // The user has meanwhile left the account, or the app.
     if (account?.id !== this.accountStore.account?.id) return;
-    this.setInitialCard({ id: cardId, cardIsManagedByCorvane });
+    runInAction(() => (this.ofAccount.initialCard = { id: cardId, cardIsManagedByCorvane }));
     this.navigationStore.arriveAtTab('Cards');
   }
 
   onInitialCardOpened() {
-    this.setInitialCard(undefined);
+    this.ofAccount.initialCard = undefined;
   }
 
   private openCorvaneCard({ accountId, cardId }: PushNotificationData): Promise<void> {
@@ -398,14 +389,10 @@ export class CardStore {
   private get ofAccount() {
     const create = () => ({
       list: new Loaded<AggregatedCard[]>(),
-      initialCard: observable.box<InitialCard | undefined>(undefined, { deep: false }),
+      initialCard: undefined as InitialCard | undefined,
       statusPoll: new CardStatusPoll(this),
     });
     return this.accountStore.accountScope.keep(this, create, (it) => it.statusPoll.cancel());
-  }
-
-  private setInitialCard(card: InitialCard | undefined) {
-    this.ofAccount.initialCard.set(card);
   }
 
   private async load(flagsOf: (card: GenericUserCard) => CardFlags & Partial<GenericUserCard>) {
@@ -426,7 +413,7 @@ export class CardStore {
       );
     });
     // Whoever waits for the cards also waits for a load that overtook this one.
-    await when(() => !list.isLoading);
+    await when(() => !list.isRunning);
   }
 
   private async changeStatus(

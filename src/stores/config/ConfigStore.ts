@@ -48,11 +48,7 @@ export class ConfigStore {
   }
 
   start() {
-    return [
-      followReturns(() => {
-        if (this.loading.hasFailed) this.load().catch(reportError);
-      }),
-    ];
+    return [followReturns(() => this.loading.hasFailed && this.load().catch(reportError))];
   }
 
   /**

@@ -198,8 +198,8 @@ export function confirmationOf<Item>(
   accountStore: Pick<AccountStore, 'getAccountServices' | 'userScope'>,
   kind: ConfirmationKind<Item>,
 ): AwaitedConfirmation<Item> {
-  const create = () => new AwaitedConfirmation(accountStore, kind);
-  return accountStore.userScope.keep(kind, create, (confirmation) => confirmation.end());
+  const create = () => ({ confirmation: new AwaitedConfirmation(accountStore, kind) });
+  return accountStore.userScope.keep(kind, create, (it) => it.confirmation.end()).confirmation;
 }
 
 const areSame = (one: Ids, other?: Ids) =>

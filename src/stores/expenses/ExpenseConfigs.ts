@@ -2,7 +2,6 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
-import { Loaded } from '#/common/Loaded';
 import type {
   ExpenseCategoryNode,
   ExpenseWorkflowConfig,
@@ -20,10 +19,7 @@ interface Configs {
 /** How the current account deals with expenses. Absent until loaded. */
 export class ExpenseConfigs {
   constructor(
-    private readonly accountStore: Pick<
-      AccountStore,
-      'account' | 'accountScope' | 'accountServices'
-    >,
+    private readonly accountStore: AccountStore,
     private readonly accessControlStore: Pick<
       AccessControlStore,
       'isAdmin' | 'isAccountant' | 'userId'
@@ -49,7 +45,7 @@ export class ExpenseConfigs {
   }
 
   get haveFailed() {
-    return this.areMissing && !this.loaded.isLoading;
+    return this.areMissing && !this.loaded.isRunning;
   }
 
   get canPayBankExpenses() {
@@ -78,7 +74,7 @@ export class ExpenseConfigs {
   }
 
   private get loaded() {
-    return this.accountStore.accountScope.keep(this, () => new Loaded<Configs>());
+    return this.accountStore.accountScope.loaded<Configs>(this);
   }
 
   private canPayBy(policies: readonly ExpenseWorkflowPolicy[] = []) {

@@ -31,10 +31,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
       ExpenseStore,
       'createExpense' | 'opened' | 'records' | 'translation'
     >,
-    private readonly accountStore: Pick<
-      AccountStore,
-      'account' | 'accountFeatures' | 'accountScope' | 'accountServices'
-    >,
+    private readonly accountStore: AccountStore,
     private readonly navigationStore: Pick<NavigationStore, 'openExpense' | 'screen'>,
     private readonly sharedFileStore: Pick<SharedFilesStore, 'files' | 'settle'>,
   ) {

@@ -23,14 +23,11 @@ export class FundAtmRequestStore {
   /** New requests that wait for an approval. */
   readonly fundsRequested = new Subject<CardRequestRecord>();
 
-  constructor(
-    private readonly accountStore: Pick<AccountStore, 'getAccountServices' | 'userScope'>,
-  ) {}
+  constructor(private readonly accountStore: AccountStore) {}
 
   get _cache() {
-    return this.accountStore.userScope.keep(this, () =>
-      observable.map<string, CardRequestRecord>(),
-    );
+    const create = () => ({ cache: observable.map<string, CardRequestRecord>() });
+    return this.accountStore.userScope.keep(this, create).cache;
   }
 
   async getCardRequests({

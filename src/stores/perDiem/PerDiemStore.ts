@@ -2,7 +2,6 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
-import { Loaded } from '#/common/Loaded';
 import type {
   PerDiemPolicy,
   PerDiemRate,
@@ -16,7 +15,7 @@ import { Services } from '#/services/Services';
 /** What the current account pays for business trips. */
 export class PerDiemStore {
   constructor(
-    private readonly accountStore: Pick<AccountStore, 'account' | 'accountScope'>,
+    private readonly accountStore: AccountStore,
     private readonly perDiemServiceFactory: (accountId: string) => PerDiemService = Services.PerDiem
       .createService,
   ) {
@@ -64,7 +63,6 @@ export class PerDiemStore {
   }
 
   private get loaded() {
-    const create = () => new Loaded<PerDiemPolicy[] | undefined>();
-    return this.accountStore.accountScope.keep(this, create);
+    return this.accountStore.accountScope.loaded<PerDiemPolicy[] | undefined>(this);
   }
 }

@@ -43,10 +43,7 @@ export class TriageRequestsStore {
       ExpenseStore,
       'getExpense' | 'loadExpenses' | 'opened' | 'setCurrentExpense'
     >,
-    private readonly accountStore: Pick<
-      AccountStore,
-      'account' | 'getAccountServices' | 'userScope'
-    >,
+    private readonly accountStore: AccountStore,
     private readonly sharedFilesStore: Pick<SharedFilesStore, 'clearState'>,
     private readonly navigationStore: Pick<
       NavigationStore,
@@ -144,8 +141,7 @@ export class TriageRequestsStore {
   }
 
   private get open() {
-    const create = () =>
-      observable<Open>({ request: undefined, messageId: undefined }, {}, { deep: false });
+    const create = (): Open => ({ request: undefined, messageId: undefined });
     return this.accountStore.userScope.keep(this, create);
   }
 
