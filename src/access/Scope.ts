@@ -1,5 +1,6 @@
 import { observable } from 'mobx';
 
+import { LatestRun } from '#/common/LatestRun';
 import { Loaded } from '#/common/Loaded';
 
 /**
@@ -26,7 +27,10 @@ export class Scope {
     return this.keep(owner, () => ({ only: new Loaded<T>() })).only;
   }
 
+  /** Nobody waits for its loads any more, nor wants to hear that they have failed. */
   end() {
+    const fields = [...this.kept.values()].flatMap((kept) => Object.values(kept));
+    for (const field of fields) if (field instanceof LatestRun) field.cancel();
     this.ends.forEach((end) => end());
   }
 }

@@ -9,12 +9,12 @@ import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { RootStore } from '#/app/RootStore';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
 import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
-import type { RootStore } from '#/app/RootStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';

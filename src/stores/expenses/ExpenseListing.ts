@@ -178,13 +178,11 @@ export class ExpenseListing implements ExpenseListSource {
   }
 
   private get list() {
-    const create = () => ({
+    return this.accountStore.accountScope.keep(this, () => ({
       pages: new ExpensePages(this.source.records),
       counts: new Loaded<ExpenseCounts>(),
       refreshing: new LatestRun(),
-    });
-    // Nobody wants to hear any more that it has failed.
-    return this.accountStore.accountScope.keep(this, create, (list) => list.refreshing.cancel());
+    }));
   }
 
   private get formatDay() {
