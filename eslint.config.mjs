@@ -59,15 +59,15 @@ const unobservedField = {
 
 const endlessStore = {
   selector:
-    'ClassBody:has(CallExpression[callee.name=/^(reaction|autorun|follow[A-Z]|forgetWithUser)/]):not(:has([key.name=/^(dispose|open)$/]))',
-  message: 'Without `dispose` it lives on after the stores are built anew.',
+    'ClassBody:has(CallExpression[callee.name=/^(reaction|autorun|follow[A-Z])/]):not(:has([key.name=/^(dispose|open|start)$/]))',
+  message: 'Begin in `start()`, which answers how to stop: else it outlives its stores.',
 };
 
-const effectOfDrawing = {
+const effectOfBuilding = {
   selector:
     'MethodDefinition[kind="constructor"] CallExpression[callee.name=/^(reaction|autorun|when|follow[A-Z]|setTimeout|setInterval)/]',
   message:
-    'React may draw a screen that never opens: begin in `open()`, which answers how to stop.',
+    'Nothing happens before its time: begin in `start()` of a store or `open()` of a screen, which answer how to stop.',
 };
 
 export default tseslint.config(
@@ -102,7 +102,7 @@ export default tseslint.config(
           message: 'It may open a screen a second time: use the operations of `navigationStore`.',
         })),
       ],
-      'no-restricted-syntax': ['error', unobservedField, endlessStore],
+      'no-restricted-syntax': ['error', unobservedField, endlessStore, effectOfBuilding],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
       // Metro finds a picture by the `require` that names it.
@@ -137,7 +137,7 @@ export default tseslint.config(
   {
     files: ['src/screens/**'],
     ignores: ['src/screens/confirmations/**'],
-    rules: { 'no-restricted-syntax': ['error', unobservedField, effectOfDrawing] },
+    rules: { 'no-restricted-syntax': ['error', unobservedField, effectOfBuilding] },
   },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },

@@ -68,8 +68,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await identity.signOut();
-  app.accounts.dispose();
-  app.users.dispose();
+  app.stops.forEach((stop) => stop());
 });
 
 function startApp() {
@@ -81,8 +80,8 @@ function startApp() {
     restrictedClientId: IDENTITY_SETTINGS.RESTRICTED_CLIENT_ID,
     legacyAuthMode: false,
   });
-  identity.configure({ endpoint: `${sandbox.url}/identity/` });
   authConfig.configureAuthForLegacy();
+  identity.configure({ endpoint: `${sandbox.url}/identity/` });
   const client = createApiClient();
   const navigation = { openConfirmLoginScreen: jest.fn() };
   const system = observable({
@@ -99,7 +98,8 @@ function startApp() {
   );
   const accounts = new AccountStore(new AccountsService(client), users);
   const access = new AccessControlStore(accounts, users);
-  return { authConfig, navigation, system, users, accounts, access };
+  const stops = [...users.start(), ...accounts.start()];
+  return { authConfig, navigation, system, users, accounts, access, stops };
 }
 
 /** Signs in and waits until the app would be there. */
@@ -147,12 +147,32 @@ test('the account chosen last is the current one after the next load, but not af
   await reloaded.users.getCurrentUser();
   await when(() => reloaded.accounts.account !== undefined);
   expect(reloaded.accounts.account?.id).toBe('halden-de');
-  reloaded.accounts.dispose();
-  reloaded.users.dispose();
+  reloaded.stops.forEach((stop) => stop());
 
   await app.users.signOut();
   expect([app.accounts.account, app.accounts.accounts]).toEqual([undefined, undefined]);
   expect(mockValues.has('accountPreference')).toBe(false);
+});
+
+test('what is kept for an account outlasts newer records of it, but neither a switch nor its user', async () => {
+  const end = jest.fn();
+  const keep = () => app.accounts.accountScope.keep(app, () => ({}), end);
+  await signIn('oliver');
+  const kept = keep();
+  await app.accounts.loadAccounts();
+  expect(keep()).toBe(kept);
+  expect(end).not.toHaveBeenCalled();
+
+  const { account } = app.accounts;
+  await app.users.signOut();
+  expect(end.mock.calls).toEqual([[kept]]);
+  await signIn('maya');
+  expect(app.accounts.account?.id).toBe(account?.id);
+  const next = keep();
+  expect(next).not.toBe(kept);
+  const german = app.accounts.accounts?.find(({ id }) => id !== account?.id);
+  if (german) app.accounts.switchAccount(german);
+  expect(keep()).not.toBe(next);
 });
 
 test('a switch of account during a load outlives it', async () => {

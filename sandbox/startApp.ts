@@ -92,6 +92,7 @@ export async function startApp(personId?: string, scenario?: Scenario): Promise<
   let stores: RootStore | undefined;
   await AppConfig.configureRootStore((built) => (stores = built));
   if (!stores) throw new Error('The stores were not built');
+  stores.startOthers();
   // It outlives each app, and knows the address of the first.
   identity.configure({ endpoint: CONFIG.AUTHENTICATION.ENDPOINT });
   for (const store of [stores.expenseStore, stores.cardStore, stores.securityStore]) {

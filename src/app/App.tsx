@@ -14,7 +14,6 @@ import { NetworkConnectionGuard } from '#/app/gates/NetworkConnectionGuard';
 import { NotificationsProvider } from '#/app/gates/NotificationsProvider';
 import type { RootStore } from '#/app/RootStore';
 import { StartUp } from '#/app/StartUp';
-import { firstScreen } from '#/common/firstScreen';
 import { followAppState } from '#/platform/appState';
 import { startCrashReporting } from '#/platform/crashReporting';
 import { handleMessagingPush } from '#/platform/customerMessaging';
@@ -30,7 +29,6 @@ import { useThemeReady } from '#/ui/theme/useThemeReady';
 
 startCrashReporting();
 
-firstScreen.expect();
 const startUp = new StartUp();
 startUp.build();
 AppConfig.onRootStoreChanged(() => startUp.build(true));

@@ -1,4 +1,4 @@
-import { disposeAll, type RootStore } from '#/app/RootStore';
+import type { RootStore } from '#/app/RootStore';
 import { Stores } from '#/app/Stores';
 import i18n from '#/i18n/i18n';
 import { identity } from '#/platform/identity';
@@ -11,9 +11,7 @@ import {
   INVALIDATE_APP_CONFIG,
 } from '#/services/http/clients';
 import { Services } from '#/services/Services';
-import type { ConfigStore } from '#/stores/config/ConfigStore';
 import { TokenStorage } from '#/stores/mfa/TokenStorage';
-import type { SystemStore } from '#/stores/system/SystemStore';
 
 type SetStore = (store: RootStore) => void;
 
@@ -21,17 +19,13 @@ type SetStore = (store: RootStore) => void;
 export const AppConfig = {
   /** Of several builds that overlap, the one that finishes last stays. */
   async configureRootStore(setStore: SetStore, force = false): Promise<void> {
-    const systemStore = new Stores.System.Store();
-    const configStore = new Stores.Config.Store(systemStore);
-    let store: RootStore | undefined;
+    const store = buildStores();
     // Whoever needs the tokens later finds them read, or meets the failure.
     TokenStorage.sync().catch(() => undefined);
     try {
-      await configStore.init(force);
-      store = buildStores(systemStore, configStore);
-      await store.authConfigStore.applyLastUsedAuthConfigIfAny();
+      await store.start(force);
     } catch (error) {
-      disposeAll(store ? [store] : [systemStore, configStore]);
+      store.dispose();
       throw error;
     }
     setStore(store);
@@ -45,7 +39,9 @@ export const AppConfig = {
   },
 };
 
-function buildStores(systemStore: SystemStore, configStore: ConfigStore): RootStore {
+function buildStores(): RootStore {
+  const systemStore = new Stores.System.Store();
+  const configStore = new Stores.Config.Store(systemStore);
   const authConfigStore = new Stores.Mfa.AuthConfigStore(configStore.cognitoConfig);
   forgetRejectedSession();
   const client = createApiClient();

@@ -9,13 +9,12 @@ import { useEffect, type ComponentType, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { RootStore } from '#/app/RootStore';
 import { presentationOf, routeOptions } from '#/app/routeOptions';
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
-import { firstScreen } from '#/common/firstScreen';
 import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
-import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
@@ -30,9 +29,10 @@ const routeNames = Object.keys(screens) as (keyof AppRoutes)[];
 /** The signed-in app: the tabs, and every screen that opens above them. */
 export function AppNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { t } = useTranslation();
-  const { accountStore, expenseStore, securityStore } = useStores();
+  const stores = useStores();
+  const { accountStore, securityStore } = stores;
   useEffect(() => securityStore.withdrawAppAuth, [securityStore]);
-  useEffect(() => void showExpensesFirst(expenseStore), [expenseStore]);
+  useEffect(() => void showExpensesFirst(stores), [stores]);
   const options = routeOptions(t, navigationStore);
   return (
     <NavigationContainer
@@ -63,11 +63,13 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
 }
 
 /** All else waits until they are drawn, or take long to come. */
-async function showExpensesFirst(store: ExpenseStore) {
-  const isSettled = () => Boolean(store.filteredExpenses) || store.listing.hasLoadingFailed;
+async function showExpensesFirst(stores: RootStore) {
+  const { expenseStore } = stores;
+  const isSettled = () =>
+    Boolean(expenseStore.filteredExpenses) || expenseStore.listing.hasLoadingFailed;
   await when(isSettled, { timeout: LONGEST_WAIT_MS }).catch(() => undefined);
   // A frame is on display when the next one begins.
-  requestAnimationFrame(() => setTimeout(firstScreen.arrive));
+  requestAnimationFrame(() => setTimeout(() => stores.startOthers()));
 }
 
 interface LayoutProps {

@@ -84,14 +84,51 @@ export class RootStore {
     readonly purchaseOrdersStore: PurchaseOrdersStore,
   ) {}
 
-  /** Ends what the stores listen to, wait for and react to. */
+  /** What ends the stores that have been started. */
+  private readonly ends = new Map<StartingStore, (() => void)[]>();
+  private isDisposed = false;
+
+  /** Starts what the first screen needs. */
+  async start(force?: boolean) {
+    this.startAll([this.systemStore, this.configStore]);
+    await this.configStore.init(force);
+    await this.authConfigStore.applyLastUsedAuthConfigIfAny();
+    this.startAll([
+      this.navigationStore,
+      this.userStore,
+      this.applePayStore,
+      this.accountStore,
+      this.securityStore,
+      this.customFieldStore,
+      this.sharedFilesStore,
+      this.expenseStore,
+      this.intercomStore,
+    ]);
+  }
+
+  /** Once the first screen is there, which may be again and again. */
+  startOthers() {
+    this.startAll(Object.values(this));
+  }
+
   dispose() {
-    disposeAll(Object.values(this));
+    this.isDisposed = true;
+    // The later ones stand on the earlier ones.
+    for (const end of [...this.ends.values()].reverse().flat()) end();
+  }
+
+  private startAll(stores: unknown[]) {
+    if (this.isDisposed) return;
+    for (const store of stores) {
+      if (isStarting(store) && !this.ends.has(store)) this.ends.set(store, store.start());
+    }
   }
 }
 
-export function disposeAll(stores: object[]) {
-  for (const store of stores) {
-    if ('dispose' in store && typeof store.dispose === 'function') store.dispose();
-  }
+/** Nothing happens in a store before its start, which gives back what ends it. */
+interface StartingStore {
+  start(): (() => void)[];
 }
+
+const isStarting = (store: unknown): store is StartingStore =>
+  store instanceof Object && 'start' in store;

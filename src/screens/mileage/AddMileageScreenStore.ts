@@ -87,7 +87,8 @@ export class AddMileageScreenStore {
         () => [this.distance, this.selectedRate] as const,
         ([distance, rate]) => this.applyRatesAndTotal(distance, rate),
       ),
-      followAccount(this.accountStore, { forget: this.forgetConfig, load: this.getConfig }),
+      reaction(() => this.accountStore.account?.id, this.forgetConfig),
+      followAccount(this.accountStore, this.getConfig),
     ];
     return () => stops.forEach((stop) => stop());
   }

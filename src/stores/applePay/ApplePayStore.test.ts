@@ -22,9 +22,10 @@ test.each([
   mockValues.clear();
   if (age) mockValues.set('@apple_pay_last_displayed_time', String(now - age));
   const store = new ApplePayStore(observable({ isApplePayEnabled: true }));
+  const stops = store.start();
   await when(() => store.isApplePayEnabled);
   expect(store.canDisplaySplashScreen).toBe(isInvited);
-  store.dispose();
+  stops.forEach((stop) => stop());
 });
 
 test('a card is known to the wallet by the second part of its active tokens', () => {
@@ -49,5 +50,4 @@ test('a card is known to the wallet by the second part of its active tokens', ()
   const store = new ApplePayStore({ isApplePayEnabled: false });
   const card = { digitalWalletTokens } as Partial<GenericUserCard> as GenericUserCard;
   expect(store.extractDigitalWalletTokenPanReferenceIds(card)).toEqual(['pan-1']);
-  store.dispose();
 });

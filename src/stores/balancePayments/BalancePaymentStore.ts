@@ -1,5 +1,6 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { BalancePaymentRecord, BulkBalancePaymentRecord } from '#/contracts/records/payments';
+import type { ConfirmationNotification } from '#/stores/confirmations/ConfirmationKind';
 import { PaymentConfirmationStore } from '#/stores/confirmations/PaymentConfirmationStore';
 import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -54,6 +55,8 @@ export class BalancePaymentStore extends PaymentConfirmationStore<
     return this.bulk.current?.id;
   }
 
-  handleBalancePaymentConfirmNotification = this.single.handle;
-  handleBulkBalancePaymentConfirmNotification = this.bulk.handle;
+  handleBalancePaymentConfirmNotification = (data: ConfirmationNotification) =>
+    this.single.handle(data);
+  handleBulkBalancePaymentConfirmNotification = (data: ConfirmationNotification) =>
+    this.bulk.handle(data);
 }

@@ -1,9 +1,9 @@
 import type { AccountStore } from '#/access/AccountStore';
-import { forgetWithUser } from '#/access/forgetWithUser';
 import type { BalanceWithdrawalRecord } from '#/contracts/records/payments';
 import type { BalanceStore } from '#/stores/balances/BalanceStore';
 import { AvailableFunds, inBalance } from '#/stores/confirmations/AvailableFunds';
-import { AwaitedConfirmation, type Current } from '#/stores/confirmations/AwaitedConfirmation';
+import { confirmationOf, type Current } from '#/stores/confirmations/AwaitedConfirmation';
+import type { ConfirmationKind } from '#/stores/confirmations/ConfirmationKind';
 import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
 import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -17,17 +17,16 @@ export interface WithdrawalRequest extends BalanceWithdrawalRecord {
 
 /** Withdrawals from the company's balances that the user must confirm. */
 export class BalanceWithdrawalStore {
-  readonly confirmation: AwaitedConfirmation<BalanceWithdrawalRecord>;
+  private readonly kind: ConfirmationKind<BalanceWithdrawalRecord>;
   private readonly funds: AvailableFunds<BalanceWithdrawalRecord>;
-  private readonly reactions: (() => void)[];
 
   constructor(
-    accountStore: AccountStore,
+    private readonly accountStore: AccountStore,
     balanceStore: BalanceStore,
     navigationStore: NavigationStore,
-    systemStore: SystemStore,
+    private readonly systemStore: SystemStore,
   ) {
-    this.confirmation = new AwaitedConfirmation(accountStore, {
+    this.kind = {
       accountIdField: 'accountId',
       idField: 'requestId',
       incompleteMessage: "Balance withdrawal notification doesn't have all required properties",
@@ -38,12 +37,16 @@ export class BalanceWithdrawalStore {
       reject: (attempt, { balanceWithdrawalService }, id) =>
         balanceWithdrawalService.reject(attempt, id),
       openScreen: () => navigationStore.openBalanceWithdrawalConfirmation(),
-    });
+    };
     this.funds = new AvailableFunds<BalanceWithdrawalRecord>(inBalance(balanceStore));
-    this.reactions = [
-      lookOnReturn(accountStore, systemStore, this.confirmation.showNext),
-      forgetWithUser(accountStore, this.confirmation.forget),
-    ];
+  }
+
+  start() {
+    return [lookOnReturn(this.accountStore, this.systemStore, () => this.confirmation.showNext())];
+  }
+
+  get confirmation() {
+    return confirmationOf(this.accountStore, this.kind);
   }
 
   get withdrawalRequest(): WithdrawalRequest | undefined {
@@ -67,9 +70,4 @@ export class BalanceWithdrawalStore {
     await this.funds.find(request);
     return true;
   };
-
-  dispose() {
-    this.reactions.forEach((stop) => stop());
-    this.confirmation.forget();
-  }
 }

@@ -1,4 +1,4 @@
-import { comparer, makeAutoObservable, observable, reaction } from 'mobx';
+import { comparer, makeAutoObservable, observable } from 'mobx';
 
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
@@ -16,21 +16,12 @@ const OPT_OUT_MS = 15 * 60 * 1000;
 
 /** Where the user is reimbursed. What it holds, it holds by account. */
 export class BankAccountsStore {
-  /** The signed-in user's own details. */
-  readonly userIdToBankAccountMap = observable.map<string, UserBankDetails>({}, { deep: false });
-  /** In which the accounts reimburse. */
-  readonly accountIdToCurrenciesMap = observable.map<string, Currency[]>({}, { deep: false });
-  /** When the user chose to be reminded later. */
-  readonly bankDetailsOptedOutMap = observable.map<string, Date>({}, { deep: false });
-
   /** Counts how often what is held here, or on its way, has been declared outdated. */
   revision = 0;
 
-  private readonly reactions: (() => void)[];
-
   constructor(
     private readonly accessControl: Pick<AccessControlStore, 'can'>,
-    private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
+    private readonly accountStore: AccountStore,
     private readonly userStore: Pick<UserStore, 'user'>,
     private readonly navigationStore: Pick<NavigationStore, 'arrive'>,
   ) {
@@ -40,10 +31,25 @@ export class BankAccountsStore {
       { isOptedOut: false, shouldDisplayAddBankDetailsScreen: false },
       { deep: false, autoBind: true },
     );
-    this.reactions = [
-      reaction(() => this.userStore.user?.id, this.forgetUser),
-      followAccount(accountStore, { load: this.load }),
-    ];
+  }
+
+  start() {
+    return [followAccount(this.accountStore, this.load)];
+  }
+
+  /** The signed-in user's own details. */
+  get userIdToBankAccountMap() {
+    return this.ofUser.details;
+  }
+
+  /** In which the accounts reimburse. */
+  get accountIdToCurrenciesMap() {
+    return this.ofUser.currencies;
+  }
+
+  /** When the user chose to be reminded later. */
+  get bankDetailsOptedOutMap() {
+    return this.ofUser.optedOut;
   }
 
   get account() {
@@ -133,10 +139,6 @@ export class BankAccountsStore {
     this.navigationStore.arrive('ReimbursementDetails');
   }
 
-  dispose() {
-    this.reactions.forEach((stop) => stop());
-  }
-
   /**
    * The currencies come last, and go with the details: once they are there, the user may be asked for
    * details that are missing.
@@ -152,9 +154,12 @@ export class BankAccountsStore {
     await this.load({ id: accountId });
   }
 
-  private forgetUser() {
-    this.userIdToBankAccountMap.clear();
-    this.bankDetailsOptedOutMap.clear();
+  private get ofUser() {
+    return this.accountStore.userScope.keep(this, () => ({
+      details: observable.map<string, UserBankDetails>({}, { deep: false }),
+      currencies: observable.map<string, Currency[]>({}, { deep: false }),
+      optedOut: observable.map<string, Date>({}, { deep: false }),
+    }));
   }
 
   private serviceOf(accountId: string) {

@@ -1,7 +1,6 @@
 import { observable, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
-import { forgetWithUser } from '#/access/forgetWithUser';
 import { Subject } from '#/common/Subject';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
@@ -13,21 +12,18 @@ import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of new cards, in any of the user's accounts. */
 export class NewCardRequestStore {
-  readonly _cache = observable.map<string, CardRequestRecord>();
   /** New requests that wait for an approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();
+
+  constructor(private readonly accountStore: AccountStore) {}
+
+  get _cache() {
+    return this.ofUser.cache;
+  }
+
   /** The kinds of the cards issued for requests, by their ids: whatever fails later, none gets two. */
-  readonly issuedCards = observable.map<string, CardType>();
-
-  readonly dispose: () => void;
-
-  constructor(
-    private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
-  ) {
-    this.dispose = forgetWithUser(accountStore, () => {
-      this._cache.clear();
-      this.issuedCards.clear();
-    });
+  get issuedCards() {
+    return this.ofUser.issuedCards;
   }
 
   async requestCard({
@@ -101,6 +97,13 @@ export class NewCardRequestStore {
 
   mapCardRequest = (request: CardRequestRecord): CardRequestRecord =>
     mergeRequest(this._cache, keyOf(request.accountId, request.id), request);
+
+  private get ofUser() {
+    return this.accountStore.userScope.keep(this, () => ({
+      cache: observable.map<string, CardRequestRecord>(),
+      issuedCards: observable.map<string, CardType>(),
+    }));
+  }
 
   private serviceOf(accountId: string) {
     return this.accountStore.getAccountServices(accountId).cardRequestService;

@@ -23,7 +23,6 @@ export class CardWallets {
   private isCardVerificationOpen = false;
   /** Cards that the user was taken to for their verification: the way there loads the cards anew. */
   private readonly cardsOpened = new Set<string>();
-  private readonly reactions: (() => void)[];
 
   constructor(
     private readonly cardStore: CardStore,
@@ -36,10 +35,12 @@ export class CardWallets {
     >,
     private readonly navigationStore: Pick<NavigationStore, 'arrive'>,
     private readonly configStore: Pick<ConfigStore, 'isGooglePayEnabled' | 'currentVersion'>,
-  ) {
-    this.reactions = [
+  ) {}
+
+  start() {
+    return [
       reaction(
-        () => [cardStore.cards, this.googlePay],
+        () => [this.cardStore.cards, this.googlePay],
         () => {
           this.askForVerification().catch(reportError);
         },
@@ -48,7 +49,7 @@ export class CardWallets {
       reaction(
         () => this.shouldInviteToApplePay,
         (shouldInvite) => {
-          if (shouldInvite) navigationStore.arrive('ApplePaySplashScreen');
+          if (shouldInvite) this.navigationStore.arrive('ApplePaySplashScreen');
         },
         { fireImmediately: true },
       ),
@@ -144,10 +145,6 @@ export class CardWallets {
 
   async setAsDefaultCardInGooglePay({ issuerTokenId }: LocalGooglePayToken): Promise<void> {
     await this.googlePay?.setAsDefaultToken?.(issuerTokenId, TOKEN_PROVIDER);
-  }
-
-  dispose() {
-    this.reactions.forEach((stop) => stop());
   }
 
   private get googlePay() {

@@ -113,12 +113,8 @@ export class AwaitedConfirmation<Item> {
     this.isScreenTaken = false;
   }
 
-  forget() {
-    this.current = undefined;
+  end() {
     this.waiting = [];
-    this.done.clear();
-    this.isScreenTaken = false;
-    this.failedSearches = 0;
     clearTimeout(this.retry);
   }
 
@@ -198,6 +194,15 @@ export class AwaitedConfirmation<Item> {
     if (!accountId || !id) throw new Error(this.kind.incompleteMessage);
     return { accountId, id };
   }
+}
+
+/** That of the present user. */
+export function confirmationOf<Item>(
+  accountStore: Pick<AccountStore, 'getAccountServices' | 'userScope'>,
+  kind: ConfirmationKind<Item>,
+): AwaitedConfirmation<Item> {
+  const create = () => ({ confirmation: new AwaitedConfirmation(accountStore, kind) });
+  return accountStore.userScope.keep(kind, create, (it) => it.confirmation.end()).confirmation;
 }
 
 const areSame = (one: Ids, other?: Ids) =>

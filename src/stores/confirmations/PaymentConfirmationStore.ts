@@ -1,9 +1,8 @@
 import type { AccountStore } from '#/access/AccountStore';
-import { forgetWithUser } from '#/access/forgetWithUser';
 import type { PendingPaymentsByAccount } from '#/contracts/records/payments';
 import { reportError } from '#/platform/crashReporting';
 import type { AccountServices } from '#/services/AccountServices';
-import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
+import { confirmationOf } from '#/stores/confirmations/AwaitedConfirmation';
 import type { ConfirmationKind } from '#/stores/confirmations/ConfirmationKind';
 import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -17,23 +16,33 @@ interface PaymentKinds<Payment, BulkPayment> {
 
 /** Payments that wait for the user's decision, one by one or in bulk, in any of the user's accounts. */
 export class PaymentConfirmationStore<Payment, BulkPayment> {
-  readonly single: AwaitedConfirmation<Payment>;
-  readonly bulk: AwaitedConfirmation<BulkPayment>;
-  private readonly reactions: (() => void)[];
+  private readonly kinds: PaymentKinds<Payment, BulkPayment>;
 
   constructor(
     private readonly accountStore: AccountStore,
     private readonly expenseStore: Pick<ExpenseStore, 'canPayExpenses'>,
-    systemStore: SystemStore,
-    private readonly kinds: PaymentKinds<Payment, BulkPayment>,
+    private readonly systemStore: SystemStore,
+    kinds: PaymentKinds<Payment, BulkPayment>,
   ) {
     const findMore = () => this.findPending();
-    this.single = new AwaitedConfirmation(accountStore, { ...kinds.single, findMore });
-    this.bulk = new AwaitedConfirmation(accountStore, { ...kinds.bulk, findMore });
-    this.reactions = [
-      lookOnReturn(accountStore, systemStore, this.openPending, () => expenseStore.canPayExpenses),
-      forgetWithUser(accountStore, this.forget),
-    ];
+    this.kinds = {
+      ...kinds,
+      single: { ...kinds.single, findMore },
+      bulk: { ...kinds.bulk, findMore },
+    };
+  }
+
+  start() {
+    const mayPay = () => this.expenseStore.canPayExpenses;
+    return [lookOnReturn(this.accountStore, this.systemStore, this.openPending, mayPay)];
+  }
+
+  get single() {
+    return confirmationOf(this.accountStore, this.kinds.single);
+  }
+
+  get bulk() {
+    return confirmationOf(this.accountStore, this.kinds.bulk);
   }
 
   get notificationData() {
@@ -63,11 +72,6 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
     await Promise.all([this.bulk.showNext(), this.single.showNext()]);
   };
 
-  dispose() {
-    this.reactions.forEach((stop) => stop());
-    this.forget();
-  }
-
   /** A bulk goes before the other payments of its account. */
   private async findPending() {
     const { accountServices } = this.accountStore;
@@ -80,9 +84,4 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
       await this.single.offer(inAccount(paymentIds)).catch(reportError);
     }
   }
-
-  private readonly forget = () => {
-    this.single.forget();
-    this.bulk.forget();
-  };
 }

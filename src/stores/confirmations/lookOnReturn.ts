@@ -1,7 +1,6 @@
 import { comparer, reaction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
-import { firstScreen } from '#/common/firstScreen';
 import { reportError } from '#/platform/crashReporting';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
@@ -13,14 +12,12 @@ export function lookOnReturn(
   mayLook = () => true,
 ): () => void {
   const isHere = () =>
-    !firstScreen.isAwaited &&
-    systemStore.appState === 'active' &&
-    systemStore.hasNetworkConnection !== false;
+    systemStore.appState === 'active' && systemStore.hasNetworkConnection !== false;
   return reaction(
     () => (isHere() && accountStore.accounts?.length ? [accountStore.accounts, mayLook()] : []),
     ([accounts]) => {
       if (accounts) look().catch(reportError);
     },
-    { equals: comparer.shallow },
+    { equals: comparer.shallow, fireImmediately: true },
   );
 }

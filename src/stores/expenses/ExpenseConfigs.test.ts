@@ -1,3 +1,4 @@
+import { Scope } from '#/access/Scope';
 import type { ExpenseWorkflowConfig, ExpenseWorkflowPolicy } from '#/contracts/records/expenses';
 import { ExpenseWorkflowPolicyType as Type } from '#/contracts/requests/expenseApprovals';
 
@@ -13,8 +14,10 @@ const people = {
 function payersUnder(workflows?: ExpenseWorkflowConfig) {
   const whoever = (may: 'canPayBankExpenses' | 'canPayReimbursableExpenses' | 'canPayExpenses') =>
     Object.entries(people).flatMap(([name, person]) => {
-      const configs = new ExpenseConfigs({ accountServices: undefined }, person);
-      configs.workflows = workflows;
+      const accountScope = new Scope();
+      const account = { account: undefined, accountServices: undefined, accountScope };
+      const configs = new ExpenseConfigs(account, person);
+      accountScope.loaded(configs).set(workflows && { workflows });
       return configs[may] ? [name] : [];
     });
   return [

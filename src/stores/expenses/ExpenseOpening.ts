@@ -93,7 +93,7 @@ export class ExpenseOpening {
     if (expenseId && !others.length) await this.bring({ expenseId, accountId: account.id });
   }
 
-  forget() {
+  end() {
     this.pending = undefined;
     this.stopWaiting();
   }

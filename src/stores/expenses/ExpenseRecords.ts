@@ -12,12 +12,11 @@ export class ExpenseRecords {
 
   private clock = 0;
   private readonly times = new Map<string, number>();
-  private startedAt = 0;
 
   constructor() {
-    makeAutoObservable<this, 'clock' | 'startedAt'>(
+    makeAutoObservable<this, 'clock'>(
       this,
-      { clock: false, now: false, startedAt: false },
+      { clock: false, now: false },
       { deep: false, autoBind: true },
     );
   }
@@ -32,7 +31,7 @@ export class ExpenseRecords {
   }
 
   hasChangedSince(expenseId: string, time: number): boolean {
-    return (this.times.get(expenseId) ?? this.startedAt) > time;
+    return (this.times.get(expenseId) ?? 0) > time;
   }
 
   keep(answered: ExpenseRecord[], askedAt: number) {
@@ -46,11 +45,5 @@ export class ExpenseRecords {
   remove(expenseId: string) {
     this.times.set(expenseId, this.now());
     this.records = new Map([...this.records].filter(([id]) => id !== expenseId));
-  }
-
-  clear() {
-    this.records = new Map();
-    this.times.clear();
-    this.startedAt = this.now();
   }
 }

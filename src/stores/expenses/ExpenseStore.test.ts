@@ -70,9 +70,6 @@ function fieldNamed(name: string): CustomFieldModel {
 }
 
 describe('the list', () => {
-  // The store for shared files asks the same of the platform.
-  beforeEach(() => app.stores.sharedFilesExpenseStore.dispose());
-
   test('is loaded to its end, although the phone hides some of the expenses', async () => {
     while (expenses.listing.hasMoreExpenses) await expenses.loadMoreExpenses();
     const before = searches().length;
@@ -102,12 +99,13 @@ describe('the list', () => {
   });
 
   test('that fails after a change of filter can be loaded again, settings included', async () => {
-    app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 2 });
+    app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500 });
     app.sandbox.faults.add({ path: '/platform/expense-workflows', status: 500, times: 1 });
     app.switchAccount('halden-de');
     await when(() => !expenses.isLoadingExpenses && expenses.listing.hasLoadingFailed);
     await expenses.changeFilterStatus(ExpenseFilterStatus.All);
     expect([expenses.expenses, expenses.listing.hasLoadingFailed]).toEqual([undefined, true]);
+    app.sandbox.faults.clear();
     await expenses.refreshExpenses();
     expect(expenses.listing.hasLoadingFailed).toBe(false);
     expect(expenses.expenseGroups.length).toBeGreaterThan(0);

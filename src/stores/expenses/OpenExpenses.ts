@@ -45,9 +45,4 @@ export class OpenExpenses {
     this.current = expense;
     expense.refresh().catch(reportError);
   }
-
-  forget() {
-    this.current = undefined;
-    this.opened.clear();
-  }
 }

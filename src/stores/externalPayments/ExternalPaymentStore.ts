@@ -3,6 +3,7 @@ import type {
   ExternalPaymentRecord,
   BulkExternalPaymentRecord,
 } from '#/contracts/records/payments';
+import type { ConfirmationNotification } from '#/stores/confirmations/ConfirmationKind';
 import { PaymentConfirmationStore } from '#/stores/confirmations/PaymentConfirmationStore';
 import { whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
@@ -58,6 +59,8 @@ export class ExternalPaymentStore extends PaymentConfirmationStore<
     return this.bulk.current?.id;
   }
 
-  handleExternalPaymentConfirmNotification = this.single.handle;
-  handleBulkExternalPaymentConfirmNotification = this.bulk.handle;
+  handleExternalPaymentConfirmNotification = (data: ConfirmationNotification) =>
+    this.single.handle(data);
+  handleBulkExternalPaymentConfirmNotification = (data: ConfirmationNotification) =>
+    this.bulk.handle(data);
 }

@@ -1,7 +1,6 @@
 import { observable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
-import { forgetWithUser } from '#/access/forgetWithUser';
 import { Subject } from '#/common/Subject';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import type {
@@ -21,16 +20,14 @@ import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
 /** Requests of funds on a card and of cash at an ATM, in any of the user's accounts. */
 export class FundAtmRequestStore {
-  readonly _cache = observable.map<string, CardRequestRecord>();
   /** New requests that wait for an approval. */
   readonly fundsRequested = new Subject<CardRequestRecord>();
 
-  readonly dispose: () => void;
+  constructor(private readonly accountStore: AccountStore) {}
 
-  constructor(
-    private readonly accountStore: Pick<AccountStore, 'accounts' | 'getAccountServices'>,
-  ) {
-    this.dispose = forgetWithUser(accountStore, () => this._cache.clear());
+  get _cache() {
+    const create = () => ({ cache: observable.map<string, CardRequestRecord>() });
+    return this.accountStore.userScope.keep(this, create).cache;
   }
 
   async getCardRequests({

@@ -5,16 +5,19 @@ import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
 
 /** Has the customer-messaging client speak for whoever is signed in, and for nobody else. */
 export class IntercomStore {
-  readonly dispose: () => void;
+  constructor(readonly userStore: Pick<UserStore, 'user' | 'authStatus'>) {}
 
-  constructor(readonly userStore: Pick<UserStore, 'user' | 'authStatus'>) {
-    this.dispose = reaction(
-      () => ({ user: userStore.user, isSignedOut: userStore.authStatus === AuthStatus.SignIn }),
-      ({ user, isSignedOut }) => {
-        if (isSignedOut) signOutOfMessaging();
-        else if (user) signInToMessaging(user);
-      },
-      { fireImmediately: true },
-    );
+  start() {
+    const { userStore } = this;
+    return [
+      reaction(
+        () => ({ user: userStore.user, isSignedOut: userStore.authStatus === AuthStatus.SignIn }),
+        ({ user, isSignedOut }) => {
+          if (isSignedOut) signOutOfMessaging();
+          else if (user) signInToMessaging(user);
+        },
+        { fireImmediately: true },
+      ),
+    ];
   }
 }

@@ -36,15 +36,17 @@ function setUp() {
     {} as never,
     {} as never,
   );
+  const stops = store.start();
+  const stop = () => stops.forEach((end) => end());
   const show = async (list?: Account[], account = list?.[0]) => {
     runInAction(() => Object.assign(accounts, { accounts: list, account }));
     await jest.advanceTimersByTimeAsync(0);
   };
-  return { store, open, show, handlePayment, send: (message: string) => send(message) };
+  return { stop, open, show, handlePayment, send: (message: string) => send(message) };
 }
 
 test('one stream covers all accounts, for as long as there are any', async () => {
-  const { store, open, show } = setUp();
+  const { stop, open, show } = setUp();
   const two = accountsOf('17', 'a&b');
   await show(two);
   expect([...open]).toEqual(['accountIds[]=17&accountIds[]=a%26b']);
@@ -55,13 +57,13 @@ test('one stream covers all accounts, for as long as there are any', async () =>
   await show(undefined);
   expect(open.size).toBe(0);
   await show(two);
-  store.dispose();
+  stop();
   expect(open.size).toBe(0);
   expect(jest.getTimerCount()).toBe(0);
 });
 
 test('a stream is opened anew after ten seconds without a message', async () => {
-  const { store, show, send } = setUp();
+  const { stop, show, send } = setUp();
   await show(accountsOf('17'));
   jest.mocked(openEventStream).mockClear();
   for (let times = 0; times < 3; times++) {
@@ -71,11 +73,11 @@ test('a stream is opened anew after ten seconds without a message', async () => 
   expect(openEventStream).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(openEventStream).toHaveBeenCalledTimes(1);
-  store.dispose();
+  stop();
 });
 
 test("payments of others' accounts are none of the user's business", async () => {
-  const { store, show, send, handlePayment } = setUp();
+  const { stop, show, send, handlePayment } = setUp();
   await show(accountsOf('17'));
   for (const accountId of ['18', '17']) {
     send(
@@ -83,5 +85,5 @@ test("payments of others' accounts are none of the user's business", async () =>
     );
   }
   expect(handlePayment.mock.calls).toEqual([[{ accountId: '17', paymentId: 'payment' }]]);
-  store.dispose();
+  stop();
 });

@@ -31,7 +31,6 @@ export class LiveFeedStore {
   private hasListened = false;
   private readonly connecting = new LatestRun();
   private readonly liveFeedService: LiveFeedService;
-  private readonly stopFollowingAccount: () => void;
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account' | 'accounts' | 'loadAccounts'>,
@@ -43,12 +42,22 @@ export class LiveFeedStore {
     client: ApiClient,
   ) {
     this.liveFeedService = new LiveFeedService(client);
-    this.stopFollowingAccount = reaction(
-      () => this.accountStore.account?.id,
+  }
+
+  start() {
+    return [
+      reaction(
+        () => this.accountStore.account?.id,
+        () => {
+          if (this.needReconnect()) this.reconnect();
+        },
+        { fireImmediately: true },
+      ),
       () => {
-        if (this.needReconnect()) this.reconnect();
+        this.connecting.cancel();
+        this.unSubscribe();
       },
-    );
+    ];
   }
 
   /** Whether the open stream covers other accounts than the user has. */
@@ -88,12 +97,6 @@ export class LiveFeedStore {
     } catch (error) {
       reportError(error);
     }
-  }
-
-  dispose() {
-    this.stopFollowingAccount();
-    this.connecting.cancel();
-    this.unSubscribe();
   }
 
   private reconnect() {

@@ -35,16 +35,10 @@ export class AuthConfigStore {
   mfaInfo?: MfaInfo;
   currentAuthConfig?: IdentityClient;
 
-  constructor(settings: IdentityPoolSettings) {
+  constructor(private readonly settings: IdentityPoolSettings) {
     this.restrictedClientId = settings.restrictedClientId;
     this.legacyClientId = settings.clientId;
     this.legacyAuthMode = settings.legacyAuthMode;
-    identity.configure({
-      userPoolId: settings.userPoolId,
-      userPoolWebClientId: settings.clientId,
-      authenticationFlowType: settings.flowType,
-      storage: MemoryTokenStorage,
-    });
   }
 
   configureAuthForFactor(factor: AuthFactor | 'restricted') {
@@ -74,7 +68,7 @@ export class AuthConfigStore {
   }
 
   applyAuthConfig(config: IdentityClient) {
-    identity.configure(config);
+    identity.configure({ userPoolId: this.settings.userPoolId, ...config });
     this.currentAuthConfig = config;
   }
 

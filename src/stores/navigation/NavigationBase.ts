@@ -28,7 +28,7 @@ const TICK_MS = 100;
 export class NavigationBase {
   private readonly waits = new Set<ReturnType<typeof setInterval>>();
 
-  private isDisposed = false;
+  private hasEnded = false;
 
   constructor(readonly navigator: Navigator) {}
 
@@ -37,7 +37,7 @@ export class NavigationBase {
    * on the open screens is given as a function and made when its time has come.
    */
   navigate(action: NavigationAction | (() => NavigationAction | undefined)) {
-    if (this.isDisposed) return;
+    if (this.hasEnded) return;
     const wait = setInterval(() => {
       if (!this.navigator.isReady()) return;
       clearInterval(wait);
@@ -93,8 +93,8 @@ export class NavigationBase {
     this.waits.clear();
   }
 
-  dispose() {
-    this.isDisposed = true;
+  end() {
+    this.hasEnded = true;
     this.dropWaits();
   }
 

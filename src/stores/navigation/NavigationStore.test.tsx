@@ -46,18 +46,20 @@ const SCREENS = (
 type Operation = (to: NavigationStore) => void;
 
 let store: NavigationStore;
+let stops: (() => void)[];
 let renderer: ReactTestRenderer | undefined;
 
 beforeEach(() => {
   jest.useFakeTimers();
   store = new NavigationStore();
+  stops = store.start();
   tabEvents = [];
 });
 
 afterEach(() => {
   act(() => renderer?.unmount());
   renderer = undefined;
-  store.dispose();
+  stops.forEach((stop) => stop());
   jest.useRealTimers();
 });
 

@@ -59,14 +59,19 @@ export class NavigationStore extends NavigationBase {
   private readonly unsaved = new Set<string>();
   /** By the keys of the screens that belong to an account: its id. */
   private readonly accounts = new Map<string, string>();
-  private readonly stopListening: () => void;
 
   constructor() {
     super(createNavigationContainerRef<Routes>());
-    // What one user asked for must not open in front of the next.
-    this.stopListening = identity.hub.auth.subscribe(({ event }) => {
-      if (event === 'signOut') this.dropWaits();
-    });
+  }
+
+  start() {
+    return [
+      // What one user asked for must not open in front of the next.
+      identity.hub.auth.subscribe(({ event }) => {
+        if (event === 'signOut') this.dropWaits();
+      }),
+      () => this.end(),
+    ];
   }
 
   openHomePage() {
@@ -319,10 +324,9 @@ export class NavigationStore extends NavigationBase {
     this.sections.forEach((section) => section.dropWaits());
   }
 
-  override dispose() {
-    this.stopListening();
-    super.dispose();
-    this.sections.forEach((section) => section.dispose());
+  override end() {
+    super.end();
+    this.sections.forEach((section) => section.end());
   }
 
   /** The user's task ends, so that going back leads to the first tab or to what had been interrupted. */

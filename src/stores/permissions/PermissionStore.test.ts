@@ -40,6 +40,7 @@ test('reads anew when the app returns, until it is disposed; half an answer chan
     await settled();
   };
   const store = new PermissionStore(system);
+  store.start();
   read.mockImplementation(async (type) => {
     if (type === PermissionType.Location) throw new Error('No answer');
     return 'granted';

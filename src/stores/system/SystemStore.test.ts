@@ -18,6 +18,7 @@ function switchTo(state: string) {
 
 it('takes a dialog of the system for no leaving of the app', () => {
   const store = new SystemStore();
+  store.start();
   store.disableAppStateUpdates();
   switchTo('background');
   store.enableAppStateUpdates();

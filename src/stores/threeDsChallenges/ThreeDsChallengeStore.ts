@@ -1,7 +1,7 @@
 import type { AccountStore } from '#/access/AccountStore';
-import { forgetWithUser } from '#/access/forgetWithUser';
 import type { AppAuthContext, ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
-import { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
+import { confirmationOf } from '#/stores/confirmations/AwaitedConfirmation';
+import type { ConfirmationKind } from '#/stores/confirmations/ConfirmationKind';
 import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
@@ -11,16 +11,15 @@ import type { UserStore } from '#/stores/users/UserStore';
 
 /** Card payments that the user must confirm, in any of the user's accounts. */
 export class ThreeDsChallengeStore {
-  readonly confirmation: AwaitedConfirmation<ThreeDsChallengeRecord>;
-  private readonly reactions: (() => void)[];
+  private readonly kind: ConfirmationKind<ThreeDsChallengeRecord>;
 
   constructor(
     private readonly accountStore: AccountStore,
     navigationStore: NavigationStore,
-    systemStore: SystemStore,
+    private readonly systemStore: SystemStore,
     _userStore: UserStore,
   ) {
-    this.confirmation = new AwaitedConfirmation(accountStore, {
+    this.kind = {
       accountIdField: 'accountId',
       idField: 'challengeId',
       incompleteMessage: "3DS challenge notification doesn't have all required properties",
@@ -35,11 +34,15 @@ export class ThreeDsChallengeStore {
         threeDsChallengeService.declineThreeDsChallenge(attempt, id, authContext),
       openScreen: () => navigationStore.openThreeDsChallengeConfirmation(),
       findMore: () => this.handleLastPendingChallenge(),
-    });
-    this.reactions = [
-      lookOnReturn(accountStore, systemStore, this.handleLastPendingChallenge),
-      forgetWithUser(accountStore, this.confirmation.forget),
-    ];
+    };
+  }
+
+  start() {
+    return [lookOnReturn(this.accountStore, this.systemStore, this.handleLastPendingChallenge)];
+  }
+
+  get confirmation() {
+    return confirmationOf(this.accountStore, this.kind);
   }
 
   get notificationData(): PushNotificationData | undefined {
@@ -73,11 +76,6 @@ export class ThreeDsChallengeStore {
     const service = this.accountStore.accountServices?.threeDsChallengeService;
     return service ? this.offer(await service.getPendingThreeDsChallenges()) : false;
   };
-
-  dispose() {
-    this.reactions.forEach((stop) => stop());
-    this.confirmation.forget();
-  }
 
   private async offer(challenges: ThreeDsChallengeRecord[]) {
     const { current } = this.confirmation;
