@@ -43,10 +43,15 @@ beforeEach(async () => {
     }),
   );
   await settled();
-  await when(() => app.stores.sharedFilesExpenseStore.expenses !== undefined);
 });
 
-const settled = () => when(() => Boolean(expenses.filteredExpenses) && customFields.isLoaded);
+/** The store for shared files asks the same of the platform. */
+const settled = () =>
+  when(
+    () =>
+      Boolean(expenses.filteredExpenses && app.stores.sharedFilesExpenseStore.expenses) &&
+      customFields.isLoaded,
+  );
 
 const searches = () => app.calls('POST', '/expenses-search');
 
