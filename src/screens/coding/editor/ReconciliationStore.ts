@@ -75,8 +75,8 @@ export class ReconciliationStore {
 
   /** Not found out yet, or not to be found out: that isn't the same as none. */
   get isOrderUnknown() {
-    const hasOrder = Boolean(this.purchaseOrder ?? this.opened.shown?.purchaseOrderId);
-    return hasOrder && this.purchaseOrderNumber === undefined;
+    const hasSavedOrder = Boolean(this.opened.shown?.purchaseOrderId);
+    return hasSavedOrder && !this.purchaseOrder && this.savedOrderNumber === undefined;
   }
 
   setAmount(amount = '') {
