@@ -359,22 +359,22 @@ export class CardStore {
     if (!accounts || !cardId) return;
     const account = accounts.find(({ id }) => id === accountId);
     if (account) this.accountStore.switchAccount(account);
-    if (!this.accountStore.awaited) {
-      return this.navigateToCardOnCurrentAccount(cardIsManagedByCorvane, cardId);
-    }
-    // The tab and its account wait below what the user has not finished.
-    this.navigationStore.arriveAtTab('Cards');
-    await when(() => !this.accountStore.awaited);
-    if (this.accountStore.account !== account) return;
-    await this.bringToFront(cardIsManagedByCorvane, cardId);
+    await this.navigateToCardOnCurrentAccount(cardIsManagedByCorvane, cardId);
   }
 
+  /** At once to the tab: by the time the cards are there, the user may do something else. */
   async navigateToCardOnCurrentAccount(
     cardIsManagedByCorvane: boolean,
     cardId: string,
   ): Promise<void> {
-    const isThere = await this.bringToFront(cardIsManagedByCorvane, cardId);
-    if (isThere) this.navigationStore.arriveAtTab('Cards');
+    const { account, awaited = account } = this.accountStore;
+    this.navigationStore.arriveAtTab('Cards');
+    // What the user has not finished keeps its own account until it's left.
+    await when(() => !this.accountStore.awaited);
+    await this.initCards();
+    // The user has meanwhile left the account, or the app.
+    if (awaited?.id !== this.accountStore.account?.id) return;
+    runInAction(() => (this.ofAccount.initialCard = { id: cardId, cardIsManagedByCorvane }));
   }
 
   onInitialCardOpened() {
@@ -387,15 +387,6 @@ export class CardStore {
 
   private openLinkedCard({ accountId, linkedCardId }: PushNotificationData): Promise<void> {
     return this.openCardFromNotification(accountId, false, linkedCardId);
-  }
-
-  /** Not when the user has meanwhile left the account, or the app. */
-  private async bringToFront(cardIsManagedByCorvane: boolean, id: string): Promise<boolean> {
-    const { account } = this.accountStore;
-    await this.initCards();
-    if (account?.id !== this.accountStore.account?.id) return false;
-    runInAction(() => (this.ofAccount.initialCard = { id, cardIsManagedByCorvane }));
-    return true;
   }
 
   private get ofAccount() {
