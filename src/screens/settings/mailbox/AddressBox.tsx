@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { copyText } from '#/platform/clipboard';
 import { reportError } from '#/platform/crashReporting';
-import { Icon } from '#/ui/components/Icon';
 import { FittingText } from '#/ui/components/FittingText';
+import { Icon } from '#/ui/components/Icon';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
