@@ -1,4 +1,4 @@
-import { findOutOfReach, findSeriousFaults } from './support/accessibility';
+import { findOutOfReach, findSeriousFaults, findSmallTargets } from './support/accessibility';
 import { expect, test } from './support/app';
 import { withCamera } from './support/camera';
 import { findBrokenTexts } from './support/texts';
@@ -18,6 +18,7 @@ for (const [who, screens] of Object.entries(walks)) {
         // What fades in is faint at first.
         await soft.poll(() => findSeriousFaults(page), screen).toEqual([]);
         soft(await findBrokenTexts(page), screen).toEqual([]);
+        soft(await findSmallTargets(page), screen).toEqual([]);
         soft(await findOutOfReach(page), screen).toEqual([]);
       });
     }

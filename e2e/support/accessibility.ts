@@ -31,6 +31,9 @@ const colourOf = (data?: { fgColor?: string } | null) => data?.fgColor;
 const isDesigned = (html: string, colour?: string) =>
   DESIGNED.some((it) => it.colour === colour && (it.only?.test(html) ?? true));
 
+/** Controls in front that a finger would miss. Links within a text are as high as its lines. */
+export const findSmallTargets = (page: Page) => page.evaluate(listSmallTargets);
+
 /** Goes through the screen in front with the Tab key, and names the controls that it doesn't reach. */
 export async function findOutOfReach(page: Page) {
   await page.evaluate(watchFocus);
@@ -46,6 +49,26 @@ export async function findOutOfReach(page: Page) {
 
 interface Watched {
   unreached?: Set<Element>;
+}
+
+/** Runs in the page. */
+function listSmallTargets() {
+  const roles = ['button', 'checkbox', 'switch', 'tab', 'radio', 'link'].map(
+    (it) => `[role=${it}]`,
+  );
+  const controls = document.querySelectorAll(`a[href], button, input, textarea, select, ${roles}`);
+  return (
+    [...controls]
+      .filter((control) => {
+        const { x, y, width, height } = control.getBoundingClientRect();
+        const isSmall = Math.min(width, height) < 43.5;
+        const top = document.elementFromPoint(x + width / 2, y + height / 2);
+        return isSmall && control.contains(top) && getComputedStyle(control).display !== 'inline';
+      })
+      .map((control) => control.getAttribute('aria-label') || control.textContent)
+      // Seven days side by side have less room on the smallest phones.
+      .filter((name) => !/^\d+ \w+ \d{4}$/.test(name))
+  );
 }
 
 /** Runs in the page. Tab passes over some choices of a group: the arrow keys lead to them. */

@@ -1,6 +1,6 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist';
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { Size } from '#/common/imaging/quadrangle';
 
@@ -14,6 +14,7 @@ interface Props {
 /** Pages that nobody scrolls to cost nothing. */
 export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Props) {
   const frame = useRef<View>(null);
+  const [isLoading, setLoading] = useState(true);
   const fail = useEffectEvent(onFailure);
   const tellSize = useEffectEvent((page: Size) => onLoad?.(page));
 
@@ -43,6 +44,7 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
       const pages = await layOut(document, count, node.clientWidth);
       if (isGone) return;
       node.replaceChildren(...pages);
+      setLoading(false);
       if (pages[0]) tellSize(pages[0]);
       for (const page of pages) observer.observe(page);
     };
@@ -57,13 +59,16 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
   }, [uri, isFirstPageOnly]);
 
   return (
-    <View
-      ref={frame}
-      role="document"
-      // The arrow keys scroll what has the focus.
-      tabIndex={isFirstPageOnly ? undefined : 0}
-      style={[styles.pages, isFirstPageOnly && styles.cutOff]}
-    />
+    <>
+      <View
+        ref={frame}
+        role="document"
+        // The arrow keys scroll what has the focus.
+        tabIndex={isFirstPageOnly ? undefined : 0}
+        style={[styles.pages, isFirstPageOnly && styles.cutOff]}
+      />
+      {isLoading && !isFirstPageOnly && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+    </>
   );
 }
 

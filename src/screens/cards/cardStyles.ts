@@ -118,7 +118,8 @@ export const CardBalanceStyles = StyleSheet.create({
   },
   label: { ...text(15, colors.dark_neutral_3), flexShrink: 1 },
   value: { ...text(15, colors.dark_neutral_6, '500'), flexShrink: 0 },
-  balance: text(22, colors.dark_neutral_6, '600'),
+  balanceLabel: text(15, colors.dark_neutral_3),
+  balance: { ...text(22, colors.dark_neutral_6, '600'), flexShrink: 1 },
   danger: { color: colors.danger_5 },
   insufficientFunds: {
     backgroundColor: colors.danger_1,

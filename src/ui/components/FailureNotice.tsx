@@ -6,16 +6,19 @@ import { followAppState } from '#/platform/appState';
 import { followReachability } from '#/platform/reachability';
 import { Button } from '#/ui/components/Button';
 import { Notice } from '#/ui/components/Notice';
+import { RetryLine } from '#/ui/components/RetryLine';
 import { Failure } from '#/ui/illustrations/Failure';
 import { Offline } from '#/ui/illustrations/Offline';
 
 interface Props {
   onRetry: () => void;
   onSignOut?: () => void;
+  /** There is no room for a picture. */
+  isSmall?: boolean;
 }
 
 /** Takes the place of what couldn't be loaded. Tries again when the user or the network is back. */
-export function FailureNotice({ onRetry, onSignOut }: Props) {
+export function FailureNotice({ onRetry, onSignOut, isSmall = false }: Props) {
   const { t } = useTranslation();
   const retry = useEffectEvent(onRetry);
   const [isOffline, setOffline] = useState(false);
@@ -35,6 +38,7 @@ export function FailureNotice({ onRetry, onSignOut }: Props) {
     return () => stops.forEach((stop) => stop());
   }, []);
 
+  if (isSmall) return <RetryLine onRetry={onRetry} />;
   return (
     <View style={{ flex: 1 }} role="alert">
       <Notice

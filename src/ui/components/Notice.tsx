@@ -32,7 +32,11 @@ export function Notice({
     <View style={[styles.block, style]}>
       {isPictureFirst && picture}
       <View style={styles.texts}>
-        <Text style={[styles.title, isQuiet && styles.quiet]} fontWeight="700" headingLevel={2}>
+        <Text
+          style={[styles.title, isQuiet && styles.quiet]}
+          fontWeight="700"
+          headingLevel={isPictureFirst ? 1 : 2}
+        >
           {title}
         </Text>
         {explanation ? <Text style={styles.explanation}>{explanation}</Text> : null}

@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
     height: 32,
     borderBottomWidth: 1,
     borderBottomColor: colors.gray_4,

@@ -61,7 +61,7 @@ export function SelectRow({
 const styles = StyleSheet.create({
   // A long label takes its room from the value instead of breaking within a word.
   name: { width: 'auto', minWidth: '35%', maxWidth: '60%' },
-  value: { flex: 1, width: 'auto', marginRight: 15, color: colors.dark_neutral_6 },
+  value: { flex: 1, width: 'auto', marginLeft: 12, marginRight: 15, color: colors.dark_neutral_6 },
   placeholder: { color: colors.light_neutral_6 },
   focused: {
     outlineWidth: 2,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { FittingText } from '#/ui/components/FittingText';
 import { Text } from '#/ui/components/Text';
 import type { GallerySection } from '#/ui/gallery/GallerySection';
 import { Row } from '#/ui/gallery/Row';
@@ -44,6 +45,7 @@ function Typography() {
           ))}
         </Row>
       ))}
+      <FittingText style={text(40)}>1,234,567.89 kr. of 9,876,543.21 kr.</FittingText>
     </>
   );
 }

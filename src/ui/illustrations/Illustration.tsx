@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { colors } from '#/ui/theme/theme';
@@ -16,18 +17,20 @@ interface Props extends IllustrationProps {
 export function Illustration({ size = 240, tone = 'calm', children }: Props) {
   const { stage, sparkle } = tones[tone];
   return (
-    <Svg width={size} height={size} viewBox="0 0 240 240" aria-hidden>
-      <Circle cx={120} cy={120} r={96} fill={stage} />
-      <Path
-        d="M34 58v14M27 65h14M206 44v12M200 50h12M210 168v10M205 173h10"
-        stroke={sparkle}
-        strokeWidth={4}
-        strokeLinecap="round"
-      />
-      <Circle cx={190} cy={26} r={4} fill={sparkle} />
-      <Circle cx={28} cy={164} r={4} fill={colors.warning_3} />
-      {children}
-    </Svg>
+    <View style={[styles.picture, { width: size, height: size }]} aria-hidden>
+      <Svg width="100%" height="100%" viewBox="0 0 240 240">
+        <Circle cx={120} cy={120} r={96} fill={stage} />
+        <Path
+          d="M34 58v14M27 65h14M206 44v12M200 50h12M210 168v10M205 173h10"
+          stroke={sparkle}
+          strokeWidth={4}
+          strokeLinecap="round"
+        />
+        <Circle cx={190} cy={26} r={4} fill={sparkle} />
+        <Circle cx={28} cy={164} r={4} fill={colors.warning_3} />
+        {children}
+      </Svg>
+    </View>
   );
 }
 
@@ -35,6 +38,9 @@ const tones = {
   calm: { stage: colors.primary_1, sparkle: colors.primary_4 },
   danger: { stage: colors.danger_1, sparkle: colors.danger_3 },
 };
+
+// Where room is short, the words beside it matter more.
+const styles = StyleSheet.create({ picture: { flexShrink: 1 } });
 
 /** The pen that every object is drawn with. */
 export const outline = {

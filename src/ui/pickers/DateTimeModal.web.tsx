@@ -1,6 +1,6 @@
 import { useState, type CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { formatDate } from '#/i18n/dates';
 import { Text } from '#/ui/components/Text';
@@ -28,11 +28,13 @@ function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'i
   const [date, setDate] = useState(() => value ?? new Date());
   return (
     <>
-      <View style={styles.head}>
-        {mode !== 'time' && <DateField date={date} onChange={setDate} label={t('common:date')} />}
-        {mode !== 'date' && <TimeField date={date} onChange={setDate} />}
-      </View>
-      {mode !== 'time' && <MonthCalendar date={date} onChange={setDate} />}
+      <ScrollView>
+        <View style={styles.head}>
+          {mode !== 'time' && <DateField date={date} onChange={setDate} label={t('common:date')} />}
+          {mode !== 'date' && <TimeField date={date} onChange={setDate} />}
+        </View>
+        {mode !== 'time' && <MonthCalendar date={date} onChange={setDate} />}
+      </ScrollView>
       <View style={styles.foot}>
         <TextAction title={t('common:cancel')} onPress={onClose} color={colors.info_5} />
         <TextAction

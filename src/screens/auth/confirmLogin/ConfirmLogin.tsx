@@ -60,7 +60,7 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
           onExpire={() => setExpired(true)}
         />
         {!isExpired && (
-          <Text style={styles.title} fontWeight="700" headingLevel={1}>
+          <Text style={styles.title} fontWeight="700" headingLevel={2}>
             {t('auth:mfa.confirmLogin')}
           </Text>
         )}

@@ -13,6 +13,7 @@ import { CardAlerts } from '#/screens/cards/panel/CardAlerts';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { useStores } from '#/stores/StoreContext';
 import { getUpcomingPaymentsAmount } from '#/stores/subscriptions/monthlySubscriptions';
+import { FittingText } from '#/ui/components/FittingText';
 import { RetryLine } from '#/ui/components/RetryLine';
 import { Text } from '#/ui/components/Text';
 import { colors } from '#/ui/theme/theme';
@@ -55,13 +56,13 @@ export const CardBalance = observer(function CardBalance({ card, subscriptions }
   return (
     <View style={CardBalanceStyles.panel}>
       <View style={CardBalanceStyles.row}>
-        <Text style={CardBalanceStyles.label}>{t('common:available')}</Text>
-        <Text
+        <Text style={CardBalanceStyles.balanceLabel}>{t('common:available')}</Text>
+        <FittingText
           hasFigures
           style={[CardBalanceStyles.balance, hasInsufficientFunds && CardBalanceStyles.danger]}
         >
           {formatAmount(budgetLeft, currency)}
-        </Text>
+        </FittingText>
       </View>
       <CardAlerts card={card} />
       {hasInsufficientFunds ? (

@@ -65,7 +65,7 @@ const Details = observer(function Details({ subscription }: { subscription: Subs
       <View style={styles.title}>
         <SupplierLogo url={logo?.url} name={logo?.name ?? supplierName} />
         <View style={styles.names}>
-          <Text style={text(20)} fontWeight="700" numberOfLines={1}>
+          <Text style={text(20)} fontWeight="700" headingLevel={1} numberOfLines={1}>
             {supplierName}
           </Text>
           <Text style={text(14, colors.dark_neutral_2)} numberOfLines={2}>

@@ -116,8 +116,11 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
         >
           <ReceiptNoteFields form={form} />
           <View style={styles.table}>
-            {order?.isLoading && <ScreenSpinner />}
-            {order?.hasLoadingFailed ? (
+            {order?.isLoading ? (
+              <View style={styles.loading}>
+                <ScreenSpinner />
+              </View>
+            ) : order?.hasLoadingFailed ? (
               <LinkButton
                 title={t('controls:tryAgain')}
                 onClick={() => order.loadItems().catch(reportError)}
@@ -162,5 +165,6 @@ const styles = StyleSheet.create({
   bar: { width: 70, height: 4, borderRadius: 2, backgroundColor: colors.light_neutral_3 },
   fields: { flexGrow: 0 },
   table: { padding: 15, borderTopWidth: 1, borderColor: colors.light_neutral_2 },
+  loading: { height: 52 },
   buttons: { gap: 16, paddingTop: 12, paddingHorizontal: 20, backgroundColor: colors.white },
 });

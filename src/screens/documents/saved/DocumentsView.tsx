@@ -37,7 +37,11 @@ const Documents = observer(function Documents({ detailStore, systemStore }: Pane
   const { saved, documentAvailableHeight: height, documentAvailableWidth: width } = detailStore;
   const { list: documents } = saved;
   if (!documents && saved.hasFailed) {
-    return <FailureNotice onRetry={() => saved.load().catch(reportError)} />;
+    return (
+      <View style={styles.failure}>
+        <FailureNotice isSmall={height < 300} onRetry={() => saved.load().catch(reportError)} />
+      </View>
+    );
   }
   if (!documents) {
     return (
@@ -77,5 +81,7 @@ const styles = StyleSheet.create({
   pane: { flex: 1, backgroundColor: colors.light_neutral_2 },
   // The controls over the documents are white.
   filled: { backgroundColor: colors.dark_neutral_4 },
+  // Keeps clear of the controls at the top.
+  failure: { flex: 1, justifyContent: 'center', paddingTop: 56 },
   loading: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { copyText } from '#/platform/clipboard';
 import { reportError } from '#/platform/crashReporting';
+import { FittingText } from '#/ui/components/FittingText';
 import { Icon } from '#/ui/components/Icon';
-import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
@@ -15,9 +15,9 @@ export function AddressBox({ address }: { address: string }) {
       onPress={() => copyText(address).catch(reportError)}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >
-      <Text style={styles.address} fontWeight="700">
+      <FittingText style={styles.address} fontWeight="700">
         {address}
-      </Text>
+      </FittingText>
       <Icon name="copy-outline" type="ionicon" size={20} color={colors.dark_neutral_1} />
     </Touchable>
   );
