@@ -1,58 +1,77 @@
-import { arrayOf, dictionaryOf, flag, number, record, suchThat, text } from '#/services/shapes';
+import * as z from 'zod/mini';
 
-const money = { id: text, amount: number, currency: text };
-const confirmable = { id: text, status: text, expiresAt: text };
-const status = record({ status: text });
+/** A check is made when its first answer arrives: the start of the app needs few. */
+export const once = <Schema>(make: () => Schema) => {
+  let made: Schema | undefined;
+  return () => (made ??= make());
+};
+
+const money = { id: z.string(), amount: z.number(), currency: z.string() };
+const confirmable = { id: z.string(), status: z.string(), expiresAt: z.string() };
+
+const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
+  once(() => z.looseObject({ ...confirmable, [payments]: z.array(z.looseObject(money)) }));
 
 /**
  * What the app relies on where money or access depends on an answer. Whatever else a record holds
  * passes as it is.
  */
 export const checks = {
-  newId: suchThat(text, (id) => id !== ''),
-  hasSecurityCode: record({ hasSecurityCode: flag }),
-  user: record({ id: text }),
-  signUpCredentials: record({ email: text, tempPassword: text }),
-  identityTokens: record({ idToken: text, accessToken: text }),
-  authInfo: record({
-    mfaRequired: flag,
-    mfaEnabled: flag,
-    allowedFactors: record(),
-    configuredFactors: record(),
-    clientIds: record(),
-  }),
-  deviceRegistration: record({ userId: text, token: text }),
-  status,
-  /** Without its key a device could never prove itself again. */
-  newPushFactor: record({ sid: text, key: text }),
-  isValid: record({ isValid: flag }),
-  mileageConfig: record({
-    distanceUnit: text,
-    ratesConfig: record({
-      rateType: text,
-      vehicles: dictionaryOf(record({ rates: record() })),
+  newId: once(() => z.string().check(z.minLength(1))),
+  hasSecurityCode: once(() => z.looseObject({ hasSecurityCode: z.boolean() })),
+  user: once(() => z.looseObject({ id: z.string() })),
+  signUpCredentials: once(() => z.looseObject({ email: z.string(), tempPassword: z.string() })),
+  identityTokens: once(() => z.looseObject({ idToken: z.string(), accessToken: z.string() })),
+  authInfo: once(() =>
+    z.looseObject({
+      mfaRequired: z.boolean(),
+      mfaEnabled: z.boolean(),
+      allowedFactors: z.looseObject({}),
+      configuredFactors: z.looseObject({}),
+      clientIds: z.looseObject({}),
     }),
-  }),
-  totalDistance: record({ totalDistance: number }),
-  /** A request as it stands after a decision on it, or right after it was made. */
-  request: status,
-  bulkApproval: record({
-    expenseIds: arrayOf(text),
-    cardRequestIds: arrayOf(text),
-    purchaseOrderIds: arrayOf(text),
-  }),
-  payment: record({ ...money, ...confirmable }),
-  bulkBalancePayment: record({ ...confirmable, balancePayments: arrayOf(record(money)) }),
-  bulkExternalPayment: record({ ...confirmable, externalPayments: arrayOf(record(money)) }),
-  pendingPayments: dictionaryOf(
-    record({ paymentIds: arrayOf(text), bulkPaymentIds: arrayOf(text) }),
   ),
-  challenges: arrayOf(
-    record({
-      accountId: text,
-      challengeId: text,
-      expiresAt: text,
-      transaction: record({ amount: text, currency: text }),
+  deviceRegistration: once(() => z.looseObject({ userId: z.string(), token: z.string() })),
+  status: once(() => z.looseObject({ status: z.string() })),
+  /** Without its key a device could never prove itself again. */
+  newPushFactor: once(() => z.looseObject({ sid: z.string(), key: z.string() })),
+  isValid: once(() => z.looseObject({ isValid: z.boolean() })),
+  mileageConfig: once(() =>
+    z.looseObject({
+      distanceUnit: z.string(),
+      ratesConfig: z.looseObject({
+        rateType: z.string(),
+        vehicles: z.record(z.string(), z.looseObject({ rates: z.looseObject({}) })),
+      }),
     }),
+  ),
+  totalDistance: once(() => z.looseObject({ totalDistance: z.number() })),
+  /** A request as it stands after a decision on it, or right after it was made. */
+  request: once(() => z.looseObject({ status: z.string() })),
+  bulkApproval: once(() =>
+    z.looseObject({
+      expenseIds: z.array(z.string()),
+      cardRequestIds: z.array(z.string()),
+      purchaseOrderIds: z.array(z.string()),
+    }),
+  ),
+  payment: once(() => z.looseObject({ ...money, ...confirmable })),
+  bulkBalancePayment: bulkPayment('balancePayments'),
+  bulkExternalPayment: bulkPayment('externalPayments'),
+  pendingPayments: once(() =>
+    z.record(
+      z.string(),
+      z.looseObject({ paymentIds: z.array(z.string()), bulkPaymentIds: z.array(z.string()) }),
+    ),
+  ),
+  challenges: once(() =>
+    z.array(
+      z.looseObject({
+        accountId: z.string(),
+        challengeId: z.string(),
+        expiresAt: z.string(),
+        transaction: z.looseObject({ amount: z.string(), currency: z.string() }),
+      }),
+    ),
   ),
 };

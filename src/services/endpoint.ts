@@ -1,4 +1,4 @@
-import type { Shape } from '#/services/shapes';
+import type { ZodMiniType } from 'zod/mini';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -13,7 +13,7 @@ export interface Endpoint<Answer = unknown, Body = undefined> {
   /** Nobody reads the answer, which is empty or any JSON. */
   readonly isCommand?: boolean;
   /** What the app relies on in the answer. It may leave out what can't be used. */
-  readonly check?: Shape;
+  readonly check?: () => ZodMiniType;
   readonly __answer?: Answer;
   readonly __body?: Body;
 }
@@ -29,7 +29,7 @@ export type BodyOf<E> = E extends { readonly __body?: infer Body } ? Body : neve
 export function endpoint<Answer = unknown, Body = undefined>(
   method: Method,
   path: string,
-  check?: Shape,
+  check?: () => ZodMiniType,
 ): Endpoint<Answer, Body> {
   return { method, path, check };
 }

@@ -1,4 +1,4 @@
-import { records } from '#/services/records';
+import { records, takeLeftOut } from '#/services/records';
 
 const message = {
   id: 'message-1',
@@ -17,28 +17,22 @@ const aboutNoCard = { ...message.data.cardRequest, cardId: null };
 const card = { id: 'card-1', currency: 'GBP', status: { value: 'active' }, limit: null };
 
 test.each([
-  ['messages', message, { ...message, data: { cardRequest: aboutNoCard } }, 'data.cardRequest'],
-  ['cards', card, { ...card, status: null }, 'status'],
-  ['suppliers', { id: 'supplier-1', name: 'Clifton Press' }, { id: 'supplier-2' }, 'name'],
-] as const)('of the %s an unusable one is left out', (name, usable, odd, place) => {
-  const report = jest.fn();
-  const check = (answer: object) => records[name](answer, 'answer', report);
-  expect(check({ items: [odd, usable, null], total: 3 })).toMatchObject({
-    items: [{ id: usable.id }],
-    total: 3,
-  });
-  const problem = { message: `answer.items[].${place} is unusable` };
-  expect(report).toHaveBeenCalledWith(expect.objectContaining(problem));
-  expect(check({ items: [] })).toEqual({ items: [] });
+  ['messages', message, { ...message, data: { cardRequest: aboutNoCard } }],
+  ['cards', card, { ...card, status: null }],
+  ['suppliers', { id: 'supplier-1', name: 'Clifton Press' }, { id: 'supplier-2' }],
+] as const)('of the %s an unusable one is left out', (name, usable, odd) => {
+  const check = records[name]();
+  const { data } = check.safeParse({ items: [odd, usable, null], total: 3 });
+  expect(data).toMatchObject({ items: [{ id: usable.id }], total: 3 });
+  expect(takeLeftOut()).toContainEqual(expect.stringContaining('with an unusable'));
+  expect(check.safeParse({ items: [] }).success).toBe(true);
   // It isn't known that there is nothing.
-  expect(() => check({ items: [odd] })).toThrow('answer.items is unusable');
+  expect(check.safeParse({ items: [odd] }).success).toBe(false);
 });
 
 test('a message without a sender, and a step without an actor, are somebody’s', () => {
+  const { data } = records.message().safeParse({ ...message, sender: null });
   const nobody = { id: '', name: '', email: '' };
   const auditLogs = [{ action: 'funds.requested', actor: nobody }];
-  expect(records.message({ ...message, sender: null }, 'answer', jest.fn())).toMatchObject({
-    sender: nobody,
-    data: { cardRequest: { auditLogs } },
-  });
+  expect(data).toMatchObject({ sender: nobody, data: { cardRequest: { auditLogs } } });
 });

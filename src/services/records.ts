@@ -1,91 +1,133 @@
+import * as z from 'zod/mini';
+
 import { CardRequestType } from '#/contracts/cards/cardRequests';
-import {
-  arrayOf,
-  listOf,
-  number,
-  optional,
-  record,
-  suchThat,
-  text,
-  usableOf,
-  type Shape,
-} from '#/services/shapes';
+import { once } from '#/services/checks';
 
-const itemsOf = (shape: Shape) => record({ items: listOf(shape) });
+const leftOut: string[] = [];
 
-const identified = record({ id: text });
+/** What of the last answer couldn't be used. A check can't tell by itself: the answer is a good one. */
+export const takeLeftOut = () => leftOut.splice(0);
+
+/** A record that the app can't use is left out. The others go on. */
+const usable = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
+  z.pipe(
+    z.array(
+      z.catch(z.nullable(record), ({ issues }) => {
+        // The values may be anybody's money or name: only where they stand is told.
+        const fields = issues.map(({ path }) => path?.join('.')).join(', ');
+        leftOut.push(`a ${name} with an unusable ${fields}`);
+        return null;
+      }),
+    ),
+    z.transform((all) => all.filter((it) => it !== null)),
+  );
+
+/** An answer of which nothing is usable is a failure: it doesn't say that there is nothing. */
+const listOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
+  z.pipe(
+    z.array(z.unknown()),
+    z.transform((all, context) => {
+      const list = usable(name, record).parse(all);
+      if (all.length && !list.length) {
+        context.issues.push({ code: 'custom', path: [name], input: undefined });
+      }
+      return list;
+    }),
+  );
+
+const itemsOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
+  z.looseObject({ items: listOf(name, record) });
+
+const text = z.string();
+const identified = once(() => z.looseObject({ id: text }));
 
 /** Whoever isn't known has no name: what they did still counts. */
-const person: Shape = (...answer) => {
-  try {
-    return identified(...answer);
-  } catch {
-    return { id: '', name: '', email: '' };
-  }
-};
+const person = once(() => z.catch(identified(), { id: '', name: '', email: '' }));
 
-const trail = optional(usableOf(record({ action: text, actor: person })));
-
-/** Money is asked for on one card, of one kind or the other. */
-const cardRequest = suchThat(
-  record({ id: text, accountId: text, metadata: record(), auditLogs: trail }),
-  ({ type, cardId, linkedCardId }) =>
-    type === CardRequestType.Card || Boolean(cardId) !== Boolean(linkedCardId),
+const trail = once(() =>
+  z.nullish(usable('step', z.looseObject({ action: text, actor: person() }))),
 );
 
-const expenseRequest = record({ accountId: text, expense: identified, auditLogs: trail });
+/** Money is asked for on one card, of one kind or the other. */
+const cardRequest = once(() =>
+  z
+    .looseObject({ id: text, accountId: text, metadata: z.looseObject({}), auditLogs: trail() })
+    .check(
+      z.refine(
+        ({ type, cardId, linkedCardId }) =>
+          type === CardRequestType.Card || Boolean(cardId) !== Boolean(linkedCardId),
+        { path: ['cardId'] },
+      ),
+    ),
+);
 
-const purchaseOrderRequest = record({
-  accountId: text,
-  purchaseOrder: record({ id: text, owner: record() }),
-  auditLogs: trail,
-});
+const expenseRequest = once(() =>
+  z.looseObject({ accountId: text, expense: identified(), auditLogs: trail() }),
+);
 
-const message = record({
-  id: text,
-  type: text,
-  createdAt: text,
-  sender: person,
-  data: record({
-    cardRequest: optional(cardRequest),
-    expenseRequest: optional(expenseRequest),
-    purchaseOrderRequest: optional(purchaseOrderRequest),
-    triageEmailRequest: optional(record({ id: text, file: record() })),
+const purchaseOrderRequest = once(() =>
+  z.looseObject({
+    accountId: text,
+    purchaseOrder: z.looseObject({ id: text, owner: z.looseObject({}) }),
+    auditLogs: trail(),
   }),
-});
+);
 
-const customField = record({
-  id: text,
-  label: text,
-  values: optional(usableOf(record({ id: text, label: text }))),
-});
+const message = once(() =>
+  z.looseObject({
+    id: text,
+    type: text,
+    createdAt: text,
+    sender: person(),
+    data: z.looseObject({
+      cardRequest: z.nullish(cardRequest()),
+      expenseRequest: z.nullish(expenseRequest()),
+      purchaseOrderRequest: z.nullish(purchaseOrderRequest()),
+      triageEmailRequest: z.nullish(z.looseObject({ id: text, file: z.looseObject({}) })),
+    }),
+  }),
+);
 
-const category: Shape = record({
-  id: text,
-  text,
-  children: optional(usableOf((...child) => category(...child))),
-});
+const customField = once(() =>
+  z.looseObject({
+    id: text,
+    label: text,
+    values: z.nullish(usable('value', z.looseObject({ id: text, label: text }))),
+  }),
+);
 
-const card = record({ id: text, currency: text, status: record({ value: text }) });
+const category: () => z.ZodMiniType = once(() =>
+  z.looseObject({
+    id: text,
+    text,
+    children: z.nullish(z.lazy(() => usable('category', category()))),
+  }),
+);
 
-const subscription = record({
-  amount: record({ value: number, currency: text }),
-  nextDueDate: suchThat(text, (date) => !Number.isNaN(Date.parse(date))),
-  expenses: arrayOf(record()),
-});
+const card = once(() =>
+  z.looseObject({ id: text, currency: text, status: z.looseObject({ value: text }) }),
+);
+
+const subscription = once(() =>
+  z.looseObject({
+    amount: z.looseObject({ value: z.number(), currency: text }),
+    nextDueDate: text.check(z.refine((date) => !Number.isNaN(Date.parse(date)))),
+    expenses: z.array(z.looseObject({})),
+  }),
+);
 
 /** What the app relies on in the records that it lists. */
 export const records = {
-  auditLogs: record({ items: trail }),
-  cards: itemsOf(card),
-  categories: listOf(category),
+  auditLogs: once(() => z.looseObject({ items: trail() })),
+  cards: once(() => itemsOf('card', card())),
+  categories: once(() => listOf('category', category())),
   customField,
-  customFields: listOf(customField),
-  expenses: itemsOf(record({ id: text, createdAt: text })),
+  customFields: once(() => listOf('field', customField())),
+  expenses: once(() => itemsOf('expense', z.looseObject({ id: text, createdAt: text }))),
   message,
-  messages: itemsOf(message),
-  purchaseOrders: itemsOf(identified),
-  purchaseOrderItems: itemsOf(identified),
-  subscriptions: itemsOf(subscription),
-  suppliers: itemsOf(record({ id: text, name: text })),
+  messages: once(() => itemsOf('message', message())),
+  purchaseOrders: once(() => itemsOf('order', identified())),
+  purchaseOrderItems: once(() => itemsOf('line', identified())),
+  subscriptions: once(() => itemsOf('subscription', subscription())),
+  suppliers: once(() => itemsOf('supplier', z.looseObject({ id: text, name: text }))),
 };

@@ -1,9 +1,14 @@
 import { reportError } from '#/platform/crashReporting';
 import type { Endpoint } from '#/services/endpoint';
-import { UnexpectedAnswer } from '#/services/shapes';
+import { takeLeftOut } from '#/services/records';
 
 /** Stands in for the data of a successful answer that is no JSON, such as a gateway's own page. */
 const UNREADABLE = Symbol('unreadable');
+
+/** Something answered, but not as the platform does: whether it has done anything isn't known. */
+export class UnexpectedAnswer extends Error {
+  override readonly name = 'UnexpectedAnswer';
+}
 
 /** For axios, which would pass on as text what it can't read. */
 export function readJson(text: unknown, _headers: unknown, status?: number): unknown {
@@ -25,5 +30,12 @@ export function usableAnswer<Answer>(
   if (data === UNREADABLE) throw new UnexpectedAnswer(`${what} was not answered by the platform`);
   if (isCommand) return data;
   if (data === undefined) throw new UnexpectedAnswer(`${what} was answered by nothing`);
-  return check ? (check(data, `${what}: answer`, reportError) as Answer) : data;
+  if (!check) return data;
+  const { data: usable, error: problem } = check().safeParse(data);
+  const leftOut = takeLeftOut();
+  // The values may be anybody's money or name: only where they stand is told.
+  const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
+  if (problem) throw new UnexpectedAnswer(`${what} was answered with an unusable ${fields}`);
+  if (leftOut.length) reportError(new UnexpectedAnswer(`${what} held ${leftOut.join('; ')}`));
+  return usable as Answer;
 }
