@@ -221,11 +221,14 @@ const navigation = { isFocused: () => true, addListener: () => () => undefined }
 const insets = { top: 0, bottom: 0, left: 0, right: 0 };
 const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets };
 
-/** All that the screen says, once it has something to press. */
+let drawn: ReactTestRenderer | undefined;
+/** Whoever still waits for a screen gives up. */
+afterEach(() => void (drawn = undefined));
+
+/** All that the screen says, once it has something to say. */
 async function read(app: TestApp, screen: Screen): Promise<string[]> {
   const element = await screen(app);
   if (!element) return [];
-  let drawn: ReactTestRenderer | undefined;
   const labels = () =>
     drawn?.root
       .findAll(({ type }) => typeof type === 'string')
@@ -244,7 +247,8 @@ async function read(app: TestApp, screen: Screen): Promise<string[]> {
       </NavigationContext>,
     );
   });
-  while (labels().length < 3) await act(() => new Promise((resolve) => setImmediate(resolve)));
+  while (drawn && labels().length < 3)
+    await act(() => new Promise((resolve) => setImmediate(resolve)));
   const found = labels();
   await act(async () => drawn?.unmount());
   return found;
