@@ -139,6 +139,14 @@ test('a card activated in an account that the user has left is not looked for in
   expect(cards.initialCard).toBeUndefined();
 });
 
+test('an account that links no cards still shows its own', async () => {
+  app = await startApp();
+  cards = app.stores.cardStore;
+  delete app.sandbox.records.accounts['halden-uk']?.features?.amexCardLinking;
+  await app.signIn('oliver');
+  expect(await loadedCard('oliver-trade-fairs')).toBeDefined();
+});
+
 test('what is done with a card is done in its own account', async () => {
   await start('maya');
   const card = await loadedCard('maya-travel');
