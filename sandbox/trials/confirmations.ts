@@ -7,7 +7,7 @@ import { worked, type Trial } from './Trial';
 
 const { balancePayments, externalPayments, balanceWithdrawals, threeDsChallenges } = mainApi;
 
-/** The endpoints by decision, and what brings the item to the screen. */
+/** The endpoints by decision, what brings the item to the screen, and what the user can do then. */
 type Kind = [
   records: keyof PaymentRecords,
   id: string,

@@ -139,6 +139,39 @@ test('a card activated in an account that the user has left is not looked for in
   expect(cards.initialCard).toBeUndefined();
 });
 
+test('an account that links no cards still shows its own', async () => {
+  app = await startApp();
+  cards = app.stores.cardStore;
+  delete app.sandbox.records.accounts['halden-uk']?.features?.amexCardLinking;
+  await app.signIn('oliver');
+  expect(await loadedCard('oliver-trade-fairs')).toBeDefined();
+});
+
+test('what is done with a card is done in its own account', async () => {
+  await start('maya');
+  const card = await loadedCard('maya-travel');
+  app.switchAccount('halden-de');
+  await cards.setCardName(card, 'Trains');
+  expect(app.sandbox.records.cards['maya-travel']?.name).toBe('Trains');
+});
+
+test('a linked card may have the id of another card, and is frozen without it', async () => {
+  app = await startApp();
+  cards = app.stores.cardStore;
+  const { cards: own, linkedCards } = app.sandbox.records;
+  const amex = linkedCards['oliver-amex'];
+  if (!amex) throw new Error('There is no linked card');
+  const twin = { ...amex, id: 'oliver-trade-fairs' };
+  linkedCards[twin.id] = twin;
+  await app.signIn('oliver');
+  await loadedCard(twin.id);
+  const linked = cards.cards?.find((it) => it.id === twin.id && it.linkedCardProvider);
+  if (!linked) throw new Error('The linked card is not loaded');
+  await cards.setCardName(linked, 'Hotels abroad');
+  expect([twin.name, linked.name]).toEqual(['Hotels abroad', 'Hotels abroad']);
+  expect([own[twin.id]?.name, currentCard(twin.id).name]).toEqual(['Trade fairs', 'Trade fairs']);
+});
+
 test('the cards of an account that the user has left are dropped', async () => {
   await start('maya');
   await loadedCard('maya-travel');

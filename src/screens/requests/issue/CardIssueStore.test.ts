@@ -63,6 +63,8 @@ test('a requested card goes to whoever asked for it, in the account of the reque
   const card = { userId: 'jonas', accountId: 'halden-de', balanceId: 'de-eur', isPhysical: false };
   expect(issued(app)).toMatchObject([card]);
   expect(request.status).toBe('approved');
+  const [approval] = app.calls('POST', '/card-requests/card-priya/approve');
+  expect(approval?.body).toEqual({ cardType: CardType.Virtual });
   close();
 });
 

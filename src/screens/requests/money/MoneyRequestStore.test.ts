@@ -58,6 +58,23 @@ test('another amount, after an answer got lost, shows what was granted in place 
   expect(grantedFunds()).toBe(20);
 });
 
+test('what was granted meanwhile on another phone is no answer to this request', async () => {
+  await start('oliver');
+  const { form } = openForm(20);
+  app.sandbox.faults.add({ method: 'POST', path: PATH, status: 500, delayMs: 200, times: 1 });
+  const sent = form.triggerRequest();
+  await until(() => app.calls('POST', '/card-requests').length === 1);
+  const { cardRequests } = app.sandbox.records;
+  const request = cardRequests['funds-fair-stand'];
+  if (!request) throw new Error('There is no request to copy');
+  const granted = { ...request, status: 'approved' as const };
+  cardRequests.more = { ...granted, id: 'more', note: 'Posters', metadata: { amount: 30 } };
+  cardRequests.other = { ...granted, id: 'other', note: 'Flyers', metadata: { amount: 20 } };
+  await sent;
+  expect(form.requestResult).toBeUndefined();
+  expect(form.error).toBeTruthy();
+});
+
 test.each([
   ['what the card may still take is gone already', 'paynetics', 48_250.4, 46_435],
   ['never less than nothing', 'paynetics', 1500, 0],
