@@ -99,9 +99,14 @@ test('card payments are worked through one after another', async ({ app, page, s
   const ferry = ask(app, 'threeDsChallenges', '3ds-ferry');
   const cardAcceptor = { name: 'Lakeside Inn', country: 'GB' };
   threeDsChallenges['3ds-inn'] = { ...ferry, challengeId: '3ds-inn', cardAcceptor };
+  // All cards together have less than this one's limit.
+  Object.assign(sandbox.records.balances['uk-gbp'] ?? {}, {
+    totalCalculatedFunds: { available: 9 },
+  });
   await app.signIn('maya');
   await passCheck(app);
   await expect(page.getByRole('heading', { name: 'Confirm card payment' })).toBeVisible();
+  await expect(page.getByText('Available card limit: £1,815.40')).toBeVisible();
   await app.button('Confirm').click();
   await expect(page.getByRole('heading', { name: 'Lakeside Inn' })).toBeVisible();
 
