@@ -1,6 +1,7 @@
-import { makeAutoObservable, when } from 'mobx';
+import { makeAutoObservable, runInAction, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
+import { LatestRun } from '#/common/LatestRun';
 import type { SupplierRecord } from '#/contracts/records/suppliers';
 import { SupplierStatus } from '#/contracts/suppliers/suppliers';
 import { reportError } from '#/platform/crashReporting';
@@ -14,7 +15,7 @@ export class SupplierStore {
 
   /** Those that the last search found; absent where nobody knows. */
   get suppliers() {
-    return this.found.value;
+    return this.search.found;
   }
 
   get service(): SuppliersService | undefined {
@@ -22,22 +23,25 @@ export class SupplierStore {
   }
 
   get isSearching() {
-    return this.found.isRunning;
+    return this.search.running.isRunning;
   }
 
   get hasSearchFailed() {
-    return this.found.hasFailed;
+    return this.search.running.hasFailed;
   }
 
   /** Only the first matches: whoever misses one types more of its name. */
   async loadSuppliersList(query?: string): Promise<void> {
     const service = await this.getService();
-    const { found } = this;
-    const search = { status: SupplierStatus.Active, query, page: '1', pageSize: '25' };
-    await found
-      .load(async () => (await service.get(search)).items)
+    const { search } = this;
+    const wanted = { status: SupplierStatus.Active, query, page: '1', pageSize: '25' };
+    await search.running
+      .run(
+        () => service.get(wanted),
+        ({ items }) => (search.found = items),
+      )
       .catch((error: unknown) => {
-        found.set(undefined);
+        runInAction(() => (search.found = undefined));
         reportError(error);
       });
   }
@@ -48,7 +52,10 @@ export class SupplierStore {
     return this.service ?? this.getService();
   }
 
-  private get found() {
-    return this.accountStore.accountScope.loaded<SupplierRecord[]>(this);
+  private get search() {
+    return this.accountStore.accountScope.keep(this, () => ({
+      found: undefined as SupplierRecord[] | undefined,
+      running: new LatestRun(),
+    }));
   }
 }
