@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { AppState } from 'react-native';
+
 import { accountServices, attempt } from '../../../sandbox/accountServices';
 import type { Fault } from '../../../sandbox/control/Faults';
 import { cardRecord } from '../../../sandbox/domains/cards';
@@ -182,6 +184,22 @@ test('the cards of an account that the user has left are dropped', async () => {
   expect(cards.cards).toBeUndefined();
   await loadedCard('maya-hamburg');
   await late;
+  expect(cards.cards?.map(({ id }) => id)).toEqual(['maya-hamburg']);
+});
+
+test('cards that a message asked for in vain are asked for again when the user returns', async () => {
+  await start('maya');
+  await loadedCard('maya-travel');
+  app.sandbox.faults.add({ method: 'GET', path: '/platform/cards', status: 500, times: 2 });
+  app.switchAccount('halden-de');
+  await expect(cards.initCards()).rejects.toThrow();
+  expect(cards.cards).toBeUndefined();
+  await until(() => {
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+      listener('active');
+    }
+    return cards.cards !== undefined;
+  });
   expect(cards.cards?.map(({ id }) => id)).toEqual(['maya-hamburg']);
 });
 

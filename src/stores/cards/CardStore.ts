@@ -72,7 +72,9 @@ export class CardStore {
   }
 
   start() {
-    return [followAccount(this.accountStore, this.refresh), ...this.wallets.start()];
+    // A message loads them too, and may overtake the first load.
+    const follow = followAccount(this.accountStore, this.refresh, () => this.hasLoadingFailed);
+    return [follow, ...this.wallets.start()];
   }
 
   get cardService(): CardService | undefined {

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { observe, when } from 'mobx';
+import { AppState } from 'react-native';
 
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
@@ -114,6 +115,18 @@ describe('the list', () => {
     await expenses.refreshExpenses();
     expect(expenses.listing.hasLoadingFailed).toBe(false);
     expect(expenses.expenseGroups.length).toBeGreaterThan(0);
+  });
+
+  test('that fails with another filter is asked for again when the user returns', async () => {
+    app.sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 1 });
+    await expenses.changeFilterStatus(ExpenseFilterStatus.All);
+    expect([expenses.expenses, expenses.listing.hasLoadingFailed]).toEqual([undefined, true]);
+    await until(() => {
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+        listener('active');
+      }
+      return expenses.expenses !== undefined;
+    });
   });
 
   test('learns with a refresh which teams there are, when that failed before', async () => {

@@ -73,7 +73,7 @@ export class ExpenseStore {
   start() {
     const load = () => Promise.all([this.configs.load(), this.loadExpenses()]);
     return [
-      followAccount(this.accountStore, load),
+      followAccount(this.accountStore, load, () => this.listing.hasLoadingFailed),
       reaction(() => this.total, this.onTotalExpensesChangedHandler),
     ];
   }
