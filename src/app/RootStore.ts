@@ -102,6 +102,8 @@ export class RootStore {
       this.customFieldStore,
       this.sharedFilesStore,
       this.expenseStore,
+      // The list may be there long before its screen: the user may have yet to prove a phone.
+      this.liveFeedStore,
       this.intercomStore,
     ]);
   }
