@@ -209,6 +209,8 @@ test('who thinks of another first password while nobody answers has that one', a
     await password.last().fill(text);
     await app.button('Set password').click();
   };
+  // The sign-in itself gets through.
+  await expect(password).toBeVisible();
   sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
   sandbox.faults.add({ path: '/identity/', status: 503, times: 1 });
   await choose('my first pass-1');

@@ -92,7 +92,6 @@ export class RootStore {
   async start(force?: boolean) {
     this.startAll([this.systemStore, this.configStore]);
     await this.configStore.init(force);
-    await this.authConfigStore.applyLastUsedAuthConfigIfAny();
     this.startAll([
       this.navigationStore,
       this.userStore,
@@ -106,6 +105,8 @@ export class RootStore {
       this.liveFeedStore,
       this.intercomStore,
     ]);
+    // It may find that the session is refused.
+    await this.authConfigStore.applyLastUsedAuthConfigIfAny();
   }
 
   /** Once the first screen is there, which may be again and again. */
