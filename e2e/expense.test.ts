@@ -229,3 +229,29 @@ test('a field that is required since this morning is asked for', async ({ app, p
   await app.button('Submit').click();
   await expect.poll(() => sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
 });
+
+test('a notice goes although a question opens while it fades away', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await app.signIn('maya');
+  await openExpense(app, 'Clifton Press');
+  await app.settled();
+  sandbox.faults.add({ method: 'PATCH', path: '/platform/expenses/*', status: 500 });
+  await page.getByRole('button', { name: /^Category/ }).click();
+  await app.button('Travel').click();
+  await app.button('Taxis').click();
+  const notice = page.getByRole('status').filter({ hasText: 'Expense update failed!' });
+  await expect(notice.locator('> *')).toHaveCSS('opacity', '1');
+
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+  await expect(async () => {
+    await page.clock.runFor(50);
+    await expect(notice.locator('> *')).not.toHaveCSS('opacity', '1', { timeout: 1 });
+  }).toPass({ intervals: [0] });
+  await app.button('Discard').click();
+  await page.clock.resume();
+  await expect(notice).toHaveCount(0);
+});

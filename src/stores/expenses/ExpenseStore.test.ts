@@ -276,7 +276,7 @@ describe('changes to an expense', () => {
     expect(expenses.expense).toBe(other);
   });
 
-  test('a deleted expense is not brought back by an answer that was on its way', async () => {
+  test('a deleted expense is neither asked for again nor brought back by a late answer', async () => {
     const { Card } = ExpensePaymentType;
     const expense = first(expenses.expenses?.filter(({ paymentType }) => paymentType !== Card));
     expenses.setCurrentExpense(expense);
@@ -291,6 +291,10 @@ describe('changes to an expense', () => {
     await save;
     expect(expenses.expense).toBeUndefined();
     expect(expenses.expenses?.some(({ id }) => id === expense.id)).toBe(false);
+    const documents = `/expenses/${expense.id}/documents`;
+    const calls = app.calls('GET', documents).length;
+    await expenses.loadExpenses();
+    expect(app.calls('GET', documents)).toHaveLength(calls);
   });
 });
 

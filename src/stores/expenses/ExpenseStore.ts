@@ -128,7 +128,8 @@ export class ExpenseStore {
 
   /** Also what is open, as it may not be on the first page. */
   async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
-    await Promise.all([this.listing.load(filterSegment), this.opened.current?.refresh()]);
+    const open = this.expense && this.opened.current;
+    await Promise.all([this.listing.load(filterSegment), open?.refresh()]);
   }
 
   applyPaymentTypeFilter(type: ExpensePaymentType): Promise<void> {

@@ -61,17 +61,21 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
   useEffect(() => {
     if (!shown) return;
     const { request, progress } = shown;
-    const fadeTo = (toValue: number) =>
+    const fadeTo = (toValue: number, onEnd?: () => void) =>
       Animated.timing(progress, {
         toValue,
         duration: motionDuration(200),
         useNativeDriver: hasNativeDriver,
+      }).start(() => {
+        // A toast that a dialog takes over, or gives back, stops moving halfway.
+        progress.setValue(toValue);
+        onEnd?.();
       });
 
-    fadeTo(1).start();
+    fadeTo(1);
     const timer = setTimeout(() => {
-      fadeTo(0).start(({ finished }) => {
-        if (finished) replace();
+      fadeTo(0, () => {
+        if (current.current === shown) replace();
       });
     }, request.visibilityTime ?? defaultVisibilityTime);
     return () => {
