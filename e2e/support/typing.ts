@@ -1,0 +1,13 @@
+import { expect, type Locator } from '@playwright/test';
+
+/**
+ * Taps a text field and types over its text key by key, as a person does. `fill()` needs no tap and
+ * sets the whole text at once, so journeys use it only to paste.
+ */
+export async function typeInto(field: Locator, text: string) {
+  const { keyboard } = field.page();
+  await field.tap();
+  await expect(field).toBeFocused();
+  await keyboard.press('ControlOrMeta+A');
+  await (text ? keyboard.type(text) : keyboard.press('Backspace'));
+}
