@@ -54,6 +54,18 @@ test("an iPhone has a token of Google's service besides Apple's, and tells when 
   expect(changes).toEqual(['apple-2', 'google-2']);
 });
 
+test("Android's one token reaches both of its followers when it's replaced", () => {
+  const { followPlatformToken, followPushToken } = start('android');
+  const [platform, trustedDevice] = [jest.fn(), jest.fn()];
+  const stop = followPushToken(platform);
+  followPlatformToken(trustedDevice);
+  mockListeners.get('onDevicePushToken')?.({ devicePushToken: 'second' });
+  stop();
+  mockListeners.get('onDevicePushToken')?.({ devicePushToken: 'third' });
+  expect(platform.mock.calls).toEqual([['second']]);
+  expect(trustedDevice.mock.calls).toEqual([['second'], ['third']]);
+});
+
 test("an iPhone's build without the settings of Google's service still has Apple's token", async () => {
   const { getPlatformToken, getPushToken } = start('ios');
   mockAsk.mockResolvedValue('apple');

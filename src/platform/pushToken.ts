@@ -30,6 +30,8 @@ const PATIENCE_MS = 5000;
 class PushToken {
   private known?: string;
   private asking?: Promise<string | undefined>;
+  private readonly followers = new Set<Listener<string>>();
+  private subscription?: Subscription;
 
   constructor(
     private readonly ask: () => Promise<unknown>,
@@ -42,14 +44,20 @@ class PushToken {
     return this.asking;
   };
 
-  /** Tells of tokens that replace the last one; each question also causes an event. */
+  /** Calls the listener whenever the token is replaced. All followers share one native listener. */
   follow = (listener: Listener<string>): (() => void) => {
-    const subscription = this.listen((token) => {
-      if (this.asking || token === this.known) return;
-      this.known = token;
-      listener(token);
-    });
-    return () => subscription.remove();
+    if (!this.followers.size) this.subscription = this.listen(this.onToken);
+    this.followers.add(listener);
+    return () => {
+      if (this.followers.delete(listener) && !this.followers.size) this.subscription?.remove();
+    };
+  };
+
+  /** The native module also emits the token for every `get`, which is no replacement. */
+  private readonly onToken = (token: string) => {
+    if (this.asking || token === this.known) return;
+    this.known = token;
+    this.followers.forEach((listener) => listener(token));
   };
 
   private async fetch() {
