@@ -3,6 +3,7 @@ import { CanceledError } from 'axios';
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
 import { rememberContent, uploadFiles, type IsCopy } from '#/platform/upload';
+import { readJson } from '#/services/http/answers';
 import { UploadError } from '#/services/http/errors';
 import { presentSession } from '#/services/http/presentSession';
 import type { Attempt } from '#/services/http/sendOnce';
@@ -100,6 +101,8 @@ export class FileClient {
       }),
     });
     this.checkSession();
+    // This throws for a gateway's 404 page, which doesn't mean that the expense is gone.
+    if (status === 404) readJson(body, undefined, status);
     if (status < 200 || status > 299) throw new UploadError(status, body);
     return JSON.parse(body) as Answer;
   }

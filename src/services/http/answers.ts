@@ -10,13 +10,17 @@ export class UnexpectedAnswer extends Error {
   override readonly name = 'UnexpectedAnswer';
 }
 
-/** For axios, which would pass on as text what it can't read. */
+/**
+ * Parses a response body, which axios would pass on as text if it isn't JSON. Callers take a 404 to
+ * mean "absent" or "deleted", so a gateway's 404 page must not reach them with that status.
+ */
 export function readJson(text: unknown, _headers: unknown, status?: number): unknown {
   if (typeof text !== 'string') return text;
   if (text === '') return undefined;
   try {
     return JSON.parse(text);
   } catch {
+    if (status === 404) throw new UnexpectedAnswer('A 404 did not come from the platform');
     return status !== undefined && status >= 400 ? text : UNREADABLE;
   }
 }

@@ -43,9 +43,12 @@ export class UsersService {
   }
 
   async verifyPhone(code: string): Promise<void> {
+    // A number that was verified earlier says nothing about whether this code was accepted.
+    const before = await this.getUserData({ keepsSession: true }).catch(() => undefined);
     await this.unlessTrueAlready(
       call(this.client, mainApi.users.verifyPhone, { body: { code } }),
-      ({ phoneNumberVerified }) => phoneNumberVerified === true,
+      ({ phoneNumberVerified }) =>
+        Boolean(before && !before.phoneNumberVerified && phoneNumberVerified),
     );
   }
 

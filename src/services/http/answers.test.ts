@@ -1,0 +1,13 @@
+/** @jest-environment node */
+import { startApp } from '../../../sandbox/startApp';
+
+test.each([
+  ['is empty', undefined, null],
+  ['is JSON', { message: 'There is no such expense' }, null],
+  ["is a gateway's page", '<h1>404 Not Found</h1>', 'failed'],
+])('a 404 whose body %s', async (_, body, expected) => {
+  const { sandbox, stores } = await startApp('maya');
+  sandbox.faults.add({ path: '/platform/expenses/maya-train-2', status: 404, body });
+  const finding = stores.accountStore.accountServices?.expenseService.findExpense('maya-train-2');
+  expect(await finding?.catch(() => 'failed')).toBe(expected);
+});
