@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Suspense, type ReactNode } from 'react';
 
 import { ErrorBoundary } from '#/app/ErrorBoundary';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
+import { OverlayScope } from '#/ui/overlays/OverlayScope';
 
 interface Props {
   /** Leads out of a screen that draws its header itself, for when it can't. */
@@ -11,8 +13,9 @@ interface Props {
   children: ReactNode;
 }
 
-/** Each tab and screen loads, and fails, on its own: the others go on. */
+/** Lets each tab and screen load and fail on its own, and hides its overlays while it isn't focused. */
 export function ScreenBoundary({ onBack, children }: Props) {
+  const isFocused = useIsFocused();
   const failure = (retry: () => void) => (
     <>
       {onBack && <ScreenHeader onBack={onBack} />}
@@ -21,7 +24,9 @@ export function ScreenBoundary({ onBack, children }: Props) {
   );
   return (
     <ErrorBoundary fallback={failure}>
-      <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>
+      <OverlayScope isShown={isFocused}>
+        <Suspense fallback={<ScreenSpinner />}>{children}</Suspense>
+      </OverlayScope>
     </ErrorBoundary>
   );
 }

@@ -4,6 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { ModalLayer } from '#/platform/modal';
 
 import { OverlayNotices } from './Notice';
+import { useOverlaysShown } from './OverlayScope';
 import { usePresence } from './usePresence';
 
 export interface OverlayProps {
@@ -29,7 +30,8 @@ export function Overlay({
   children,
 }: Props) {
   const { isPresent, progress } = usePresence(isVisible);
-  if (!isPresent) return null;
+  const isScreenShown = useOverlaysShown();
+  if (!isPresent || !isScreenShown) return null;
 
   const close = () => {
     if (isVisible) onClose();
