@@ -220,6 +220,10 @@ test('a forgotten security code is replaced with the code from the e-mail', asyn
   await app.button('Forgot code?').click();
 
   await expect(page.getByText('sent to your email address')).toBeVisible();
+  // The user fetches the code from their mail app, and the login is found again.
+  returnToApp(sandbox);
+  await app.settled();
+  await expect(page.getByText(question)).toBeHidden();
   await enterCode(page, '1111');
   await expect(page.getByText('Incorrect code')).toBeVisible();
   await enterCode(page, '9876');

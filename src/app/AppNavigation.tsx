@@ -15,8 +15,9 @@ import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { screens } from '#/app/screens';
 import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
+import { CodeCover, CodeGuard } from '#/screens/auth/securityCode/CodeGuard';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import type { AppRoutes } from '#/stores/navigation/routes';
+import { isConfirmation, type AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { ScreenHeader } from '#/ui/components/ScreenHeader';
 import { colors as palette } from '#/ui/theme/palette';
@@ -73,38 +74,42 @@ async function showExpensesFirst(stores: RootStore) {
 }
 
 interface LayoutProps {
+  route: { name: string };
   options: NativeStackNavigationOptions;
   navigation: { canGoBack(): boolean; goBack(): void };
   children: ReactNode;
 }
 
-function ScreenLayout({ options, navigation, children }: LayoutProps) {
+function ScreenLayout({ route, options, navigation, children }: LayoutProps) {
   const needsWayBack = options.headerShown === false && navigation.canGoBack();
   return (
     <ScreenInsets options={options}>
       <ScreenBoundary onBack={needsWayBack ? navigation.goBack : undefined}>
-        {children}
+        {isConfirmation(route) ? <CodeGuard>{children}</CodeGuard> : children}
       </ScreenBoundary>
     </ScreenInsets>
   );
 }
 
-function StackHeader({ navigation, options, back }: NativeStackHeaderProps) {
+function StackHeader({ route, navigation, options, back }: NativeStackHeaderProps) {
   const { title, headerBackVisible = true, headerRight, headerShadowVisible } = options;
+  const header = (
+    <ScreenHeader
+      title={title}
+      onBack={back && headerBackVisible ? navigation.goBack : undefined}
+      right={headerRight?.({ canGoBack: Boolean(back) })}
+      hasLine={headerShadowVisible}
+    />
+  );
   return (
     <ScreenInsets options={options}>
-      <ScreenHeader
-        title={title}
-        onBack={back && headerBackVisible ? navigation.goBack : undefined}
-        right={headerRight?.({ canGoBack: Boolean(back) })}
-        hasLine={headerShadowVisible}
-      />
+      {isConfirmation(route) ? <CodeCover>{header}</CodeCover> : header}
     </ScreenInsets>
   );
 }
 
 /** An iPhone's modal screens begin below its clock: they leave no room for that. */
-function ScreenInsets({ options, children }: Omit<LayoutProps, 'navigation'>) {
+function ScreenInsets({ options, children }: Pick<LayoutProps, 'options' | 'children'>) {
   const insets = useSafeAreaInsets();
   const isBelowClock = os === 'ios' && options.presentation === 'modal';
   return (

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenBoundary } from '#/app/ScreenBoundary';
 import { os } from '#/platform/os';
+import { CodeGuard } from '#/screens/auth/securityCode/CodeGuard';
 import { ExpensesScreen } from '#/screens/expenses/ExpensesScreen';
 import type { TabRoutes } from '#/stores/navigation/routes';
 import { tabTitle } from '#/stores/navigation/tabTitle';
@@ -48,7 +49,7 @@ export function Tabs() {
       />
       <Tab.Screen
         name="Cards"
-        component={CardsScreen}
+        component={GuardedCards}
         options={tab(CardNavIcon, tabTitle(t, 'Cards'))}
       />
       <Tab.Screen
@@ -57,6 +58,14 @@ export function Tabs() {
         options={tab(InboxNavIcon, tabTitle(t, 'Inbox'))}
       />
     </Tab.Navigator>
+  );
+}
+
+function GuardedCards() {
+  return (
+    <CodeGuard>
+      <CardsScreen />
+    </CodeGuard>
   );
 }
 

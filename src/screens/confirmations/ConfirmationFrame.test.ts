@@ -48,15 +48,13 @@ test('the next payment takes its place after a decision, with what there is to p
   frame.dispose();
 });
 
-test('a press without the security code only asks for it', async () => {
+test('a press without the security code decides nothing', async () => {
   const { app, frame, pounds } = await openPayment(false);
   const { securityStore } = app.stores;
   frame.open('screen');
-  const press = frame.approve();
-  await until(() => securityStore.showSecurityCodeModal);
-  securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
-  await press;
+  await frame.approve();
   expect(pounds.status).toBe('pending');
+  securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
   await frame.approve();
   expect(pounds.status).toBe('approved');
   frame.dispose();

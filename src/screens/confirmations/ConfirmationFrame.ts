@@ -9,14 +9,11 @@ import { ServiceError } from '#/services/http/errors';
 import type { AwaitedConfirmation, Current } from '#/stores/confirmations/AwaitedConfirmation';
 import type { Choice } from '#/stores/confirmations/ConfirmationKind';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import { ScreenGuard } from '#/stores/security/ScreenGuard';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
-import type { SystemStore } from '#/stores/system/SystemStore';
 import { displayErrorToast } from '#/stores/toasts';
 
 interface Stores {
   securityStore: SecurityStore;
-  systemStore: SystemStore;
   navigationStore: NavigationStore;
 }
 
@@ -40,14 +37,13 @@ export type AnyFrame = Pick<
 export class ConfirmationFrame<Item extends { expiresAt: string }> {
   /** The latest one, whatever became of it. */
   private choice?: Choice = undefined;
-  /** How the user passed the last check that this screen asked for. */
+  /** How the user passed the last check while this screen was open. */
   private authContext?: AppAuthContext = undefined;
   /** Names our screen while it's open. */
   private screen?: string = undefined;
   private isClosing = false;
-  private stopFollowing?: () => void = undefined;
+  private reactions: (() => void)[] = [];
   private readonly decision = new Submission((error) => (error as Error).message);
-  private readonly guard: ScreenGuard;
 
   constructor(
     private readonly stores: Stores,
@@ -55,11 +51,6 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     private readonly particulars: Particulars<Item> = {},
   ) {
     makeAutoObservable(this, { duration: false }, { deep: false, autoBind: true });
-    this.guard = new ScreenGuard(
-      stores.securityStore,
-      stores.systemStore,
-      this.checkUserPermissions,
-    );
   }
 
   get item() {
@@ -95,32 +86,20 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     this.screen = screen;
     this.isClosing = false;
     this.confirmation.onScreenOpened();
-    this.stopFollowing = reaction(() => this.confirmation.current, this.onItem, {
-      fireImmediately: true,
-    });
-  }
-
-  onFocus(): Promise<void> {
-    return this.guard.onFocus();
-  }
-
-  onBlur() {
-    this.guard.onBlur();
+    this.reactions = [
+      reaction(() => this.confirmation.current, this.onItem, { fireImmediately: true }),
+      reaction(
+        () => this.stores.securityStore.authContext,
+        (context) => (this.authContext = context),
+      ),
+    ];
   }
 
   dispose() {
     this.screen = undefined;
-    this.stopFollowing?.();
-    this.guard.dispose();
+    this.reactions.forEach((stop) => stop());
     this.decision.abandon();
     this.confirmation.onScreenClosed();
-  }
-
-  async checkUserPermissions(): Promise<void> {
-    const { securityStore } = this.stores;
-    if (securityStore.isUserAllowed) return;
-    const context = await securityStore.requestAppAuth();
-    if (context) runInAction(() => (this.authContext = context));
   }
 
   approve(): Promise<void> {
@@ -153,7 +132,7 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
   private async decide(choice: Choice): Promise<void> {
     const { current, isUndecided } = this.confirmation;
     if (!isUndecided || this.decision.isRunning) return;
-    if (!this.stores.securityStore.isUserAllowed) return this.checkUserPermissions();
+    if (!this.stores.securityStore.isUserAllowed) return;
     this.choice = choice;
     await this.decision.send(async () => {
       try {
@@ -185,6 +164,8 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
 
   private async lookUp(current: Current<Item>) {
     const { onItem } = this.particulars;
-    if (onItem && !(await onItem(current))) this.close();
+    if (!onItem || (await onItem(current))) return;
+    // The user may have left the screen, or gone on to the next item, during the lookup.
+    if (this.screen && !this.isClosing && current === this.confirmation.current) await this.goOn();
   }
 }

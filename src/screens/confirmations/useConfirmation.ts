@@ -2,7 +2,6 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { ConfirmationFrame, type Particulars } from '#/screens/confirmations/ConfirmationFrame';
-import { useFocusedStore } from '#/screens/useFocusedStore';
 import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
 import { useStores } from '#/stores/StoreContext';
 
@@ -17,10 +16,14 @@ export function useConfirmation<Item extends { expiresAt: string }>(
   const [frame] = useState(() => new ConfirmationFrame(stores, confirmation, particulars));
   useEffect(() => {
     frame.open(key);
-    return navigation.addListener('beforeRemove', ({ data: { action } }) => {
+    const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
       // All other ways are not the user's: then it comes back.
       if (action.type === 'GO_BACK' || action.type === 'POP') frame.close();
     });
+    return () => {
+      stopListening();
+      frame.dispose();
+    };
   }, [frame, key, navigation]);
-  return useFocusedStore(() => frame);
+  return frame;
 }

@@ -320,8 +320,8 @@ export class CardStore {
     return this.wallets.cardsAvailableForApplePay;
   }
 
-  addToApplePay(card: AggregatedCard): Promise<void> {
-    return this.wallets.addToApplePay(card);
+  addToApplePay(card: AggregatedCard, isAllowed?: () => boolean): Promise<void> {
+    return this.wallets.addToApplePay(card, isAllowed);
   }
 
   addToGooglePay(card: AggregatedCard): Promise<string | undefined> {

@@ -69,13 +69,15 @@ export class CardWallets {
   }
 
   /** A failure leaves the user where they were. */
-  async addToApplePay(card: AggregatedCard): Promise<void> {
+  async addToApplePay(card: AggregatedCard, isAllowed = () => true): Promise<void> {
     const { id, embossName, lastDigits } = card;
     if (!id || !embossName || !lastDigits || !ApplePayClient) return;
     try {
       const [panReferenceId] = this.applePayStore.extractDigitalWalletTokenPanReferenceIds(card);
       const [certificates, nonce, nonceSignature, provisioningAppVersion] =
         await ApplePayClient.provisionCard(embossName, lastDigits, panReferenceId);
+      // The app may have locked while Apple's sheet was open.
+      if (!isAllowed()) return;
       const { provisionRequestResult: pass } = await this.cardStore.serviceOf(card).getOPC(card, {
         digitalWalletProvider: DigitalWalletProvider.ApplePay,
         provisionRequestData: {

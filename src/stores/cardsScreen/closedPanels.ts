@@ -3,6 +3,7 @@ export const closedPanels = {
   isBalanceDetailsOpened: false,
   isAddToWalletInstructionsOpened: false,
   isCardPinOpened: false,
+  isFreezeQuestionOpened: false,
   isManageGooglePayOpened: false,
   isSubscriptionListOpened: false,
   isSubscriptionDetailsOpened: false,

@@ -98,7 +98,10 @@ export class AwaitedConfirmation<Item> {
 
   /** Tells whether another item has taken the place of the one on the screen. */
   async goOn(): Promise<boolean> {
+    const isSkipped = this.isUndecided;
     this.finish();
+    // A bulk that expires may have held back single payments. A decision has looked for them already.
+    if (isSkipped) this.kind.findMore?.().catch(reportError);
     this.isScreenTaken = false;
     await this.showNext().catch(reportError);
     return this.isScreenTaken;

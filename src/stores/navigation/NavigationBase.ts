@@ -4,6 +4,7 @@ import {
   type NavigationAction,
   type NavigationContainerRefWithCurrent,
 } from '@react-navigation/native';
+import { observable, runInAction } from 'mobx';
 
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import type { Routes, TabRoutes } from '#/stores/navigation/routes';
@@ -26,7 +27,7 @@ const TICK_MS = 100;
 
 /** Changes screens as soon as a navigator is there to do it: push messages come before the gates open. */
 export class NavigationBase {
-  private readonly waits = new Set<ReturnType<typeof setInterval>>();
+  private readonly waits = observable.set<ReturnType<typeof setInterval>>([], { deep: false });
 
   private hasEnded = false;
 
@@ -41,11 +42,16 @@ export class NavigationBase {
     const wait = setInterval(() => {
       if (!this.navigator.isReady()) return;
       clearInterval(wait);
-      this.waits.delete(wait);
+      runInAction(() => this.waits.delete(wait));
       const due = typeof action === 'function' ? action() : action;
       if (due) this.navigator.dispatch(due);
     }, TICK_MS);
-    this.waits.add(wait);
+    runInAction(() => this.waits.add(wait));
+  }
+
+  /** Whether a navigation has been requested and not dispatched yet. Observable. */
+  get isNavigating(): boolean {
+    return this.waits.size > 0;
   }
 
   /**
@@ -90,7 +96,7 @@ export class NavigationBase {
   /** Forgets the screens still asked for. */
   dropWaits() {
     this.waits.forEach(clearInterval);
-    this.waits.clear();
+    runInAction(() => this.waits.clear());
   }
 
   end() {

@@ -177,7 +177,7 @@ export class NavigationStore extends NavigationBase {
   closeForgotCode() {
     this.navigate(() => {
       const { routes = [] } = this.navigator.getRootState() ?? {};
-      this.closeScreen(routes.find(({ name }) => name === 'ForgotSecurityCode')?.key);
+      this.closeScreen(routes.findLast(isForgotCode)?.key);
       return undefined;
     });
   }
@@ -274,6 +274,13 @@ export class NavigationStore extends NavigationBase {
     new OpenScreen(this, key).close();
   }
 
+  /** Closes the screen or, if it's the selected tab, goes to the first tab. */
+  leave(key: string | undefined) {
+    const [tabs] = this.navigator.current?.getRootState()?.routes ?? [];
+    if (key && keysOf(tabs).includes(key)) this.navigate(() => this.selectTab('Expenses'));
+    else this.closeScreen(key);
+  }
+
   /** Together with what was opened from it. */
   closeFrom(key: string) {
     this.rearrange((_, routes) => {
@@ -283,9 +290,8 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** Tells once that the screen on display has been left for another one. Answers how to stop. */
-  whenScreenIsLeft(listener: () => void): () => void {
-    const key = this.navigator.current?.getCurrentRoute()?.key;
+  /** Calls the listener once the screen is no longer on display. Returns how to stop listening. */
+  whenScreenIsLeft(key: string | undefined, listener: () => void): () => void {
     if (!key) return () => {};
     const stop = this.navigator.addListener('state', () => {
       if (keysOf(this.navigator.getRootState()?.routes.at(-1)).includes(key)) return;
@@ -310,6 +316,10 @@ export class NavigationStore extends NavigationBase {
   /** Nothing else is open. */
   get isAtTabs(): boolean {
     return !this.navigator.current?.getRootState()?.index;
+  }
+
+  get isConfirmationOpen(): boolean {
+    return Boolean(this.navigator.current?.getRootState()?.routes.some(isConfirmation));
   }
 
   /** Absent while what the user does belongs to none. */
@@ -350,15 +360,19 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** One that's open already comes to the front, and closes none of those above it. */
+  /**
+   * Brings a confirmation to the front, reusing its screen if that is open already. Only the screen
+   * that resets the security code stays above it: its user couldn't pass the confirmation's keypad.
+   */
   private openConfirmation(name: Confirmation, params?: AppRoutes['ConfirmLogin']) {
     this.navigate(() => {
       const state = this.navigator.getRootState();
-      const open = state?.routes.find((route) => route.name === name);
-      if (!state || !open) return CommonActions.navigate(name, params);
-      const others = state.routes.filter((route) => route !== open);
-      const routes = [...others, { ...open, params }];
-      return CommonActions.reset({ ...state, index: others.length, routes });
+      if (!state) return undefined;
+      const open = state.routes.find((route) => route.name === name);
+      const routes: StackRoute[] = state.routes.filter((route) => route !== open);
+      const place = isForgotCode(routes.at(-1)) ? routes.length - 1 : routes.length;
+      routes.splice(place, 0, { ...open, name, params });
+      return resetTo(state, routes);
     });
   }
 
@@ -375,6 +389,8 @@ export class NavigationStore extends NavigationBase {
 
   private readonly isUnsaved = ({ key }: StackRoute) => key !== undefined && this.unsaved.has(key);
 }
+
+const isForgotCode = (route?: StackRoute) => route?.name === 'ForgotSecurityCode';
 
 const isExpense =
   (id: string | undefined) =>

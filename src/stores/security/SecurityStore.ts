@@ -3,6 +3,7 @@ import { makeAutoObservable, reaction, runInAction, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
+import { waitAtMost } from '#/common/promises';
 import { BiometryType } from '#/contracts/general/biometryTypes';
 import type { AppAuthContext } from '#/contracts/records/threeDs';
 import { TFunctionDefault } from '#/i18n/languages';
@@ -19,30 +20,38 @@ import type { UserStore } from '#/stores/users/UserStore';
 
 export const SecurityCodeLength = 4;
 
-/** A check that didn't succeed ends without a context. */
-type OnEnd = (context?: AppAuthContext) => void;
+/** How long the app may take to become active again after Android's biometric prompt has closed. */
+const RETURN_FROM_PROMPT_MS = 1000;
 
-/** Guards the sensitive screens with the user's security code, or with what the phone recognises. */
+/** Saving a new code failed, and so did the check that would show whether it was saved anyway. */
+export class UnconfirmedCode extends Error {
+  override readonly name = 'UnconfirmedCode';
+}
+
+/** Holds the lock that `CodeGuard` enforces, and runs the check by code or biometrics that opens it. */
 export class SecurityStore {
   /** Absent until the platform has told. */
   hasSecurityCode?: boolean = undefined;
   /** Until the app leaves the screen, or the user or account is replaced. */
   isUserAllowed = false;
-  /** A check was asked for and hasn't ended: nothing of the app may be seen. */
+  /** How the user passed the last check. Every check gives a new object. */
+  authContext?: AppAuthContext = undefined;
+  /** Counts the locks. A code typed before a lock proves nothing after it. */
+  locks = 0;
+  /** A check was requested and hasn't ended, so the keypad is shown. */
   showSecurityCodeModal = false;
   isVerifyingSecurityCode = false;
   securityCodeVerificationError = false;
   supportedBiometryType?: BiometryType = undefined;
-  /** Android's prompt changes the app's state; whoever follows that state looks away meanwhile. */
+  /** Android's biometric prompt sends the app to the background, which must not lock it. */
   isBiometricsCheckOpen = false;
   /** Absent until the user has answered on this phone. */
   useBiometricsPreference?: boolean = undefined;
   t: TFunction = TFunctionDefault;
 
-  private readonly askers = new Set<OnEnd>();
-  private readonly followers = new Set<OnEnd>();
-  /** A code proves nothing beyond the next lock, though its check may end later. */
-  private locks = 0;
+  /** The key of the screen that requested the running check. */
+  private askingScreen?: string = undefined;
+  private readonly followers = new Set<() => void>();
   /** Whoever types the code all the same isn't asked for their finger again, to keep it. */
   private isCodeKept = false;
   private stopWatchingScreen?: () => void = undefined;
@@ -54,7 +63,7 @@ export class SecurityStore {
     private readonly userStore: Pick<UserStore, 'user' | 'checkSession'>,
     private readonly navigationStore: Pick<
       NavigationStore,
-      'closeForgotCode' | 'goBack' | 'openForgotCode' | 'whenScreenIsLeft'
+      'closeForgotCode' | 'goBack' | 'leave' | 'openForgotCode' | 'whenScreenIsLeft'
     >,
     private readonly systemStore: Pick<SystemStore, 'appState' | 'hasNetworkConnection'>,
   ) {
@@ -103,18 +112,19 @@ export class SecurityStore {
     }
   }
 
-  /** Has users prove who they are. Tells how they did, or nothing when they didn't. */
-  requestAppAuth(): Promise<AppAuthContext | undefined> {
-    const ended = new Promise<AppAuthContext | undefined>((resolve) => this.askers.add(resolve));
+  /**
+   * Starts a check for the screen with this key; the check ends if that screen is left. A running
+   * check is taken over, so that the digits typed so far still count.
+   */
+  requestAppAuth(screen?: string) {
+    this.askingScreen = screen;
+    this.stopWatchingScreen?.();
+    this.stopWatchingScreen = this.navigationStore.whenScreenIsLeft(screen, this.withdrawAppAuth);
     this.startCheck().catch(reportError);
-    return ended;
   }
 
-  /** With the phone's biometry first. Ends before a code is typed. */
+  /** Shows the keypad and tries biometrics. It doesn't wait for a typed code. */
   private async startCheck() {
-    // Of several screens that ask, the question stays with the last.
-    this.stopWatchingScreen?.();
-    this.stopWatchingScreen = this.navigationStore.whenScreenIsLeft(this.withdrawAppAuth);
     if (this.showSecurityCodeModal) return;
     this.showSecurityCodeModal = true;
     this.securityCodeVerificationError = false;
@@ -127,6 +137,7 @@ export class SecurityStore {
     if (!this.showSecurityCodeModal) return;
     const code = await this.localAuthentication(user.id);
     if (!code || user.id !== this.userStore.user?.id) return;
+    if (this.systemStore.appState === 'background') return;
     const { locks } = this;
     this.isCodeKept = await this.verifySecurityCode(code);
     if (this.isCodeKept && locks === this.locks) {
@@ -136,9 +147,9 @@ export class SecurityStore {
     }
   }
 
-  /** For what leads elsewhere after a running check: one that's cancelled goes on to it, not back. */
-  async whenAppAuthEnds(): Promise<void> {
-    await new Promise<unknown>((resolve) => this.followers.add(resolve));
+  /** Resolves when the running check is passed, cancelled or withdrawn. */
+  whenAppAuthEnds(): Promise<void> {
+    return new Promise((resolve) => this.followers.add(resolve));
   }
 
   /** Checks the code typed for a requested check. */
@@ -164,24 +175,31 @@ export class SecurityStore {
     }
   }
 
-  /** Whatever became of the answer, the platform's word for the new code is what counts. */
+  /** Verifies the new code after saving it, because the response may be lost or come from a gateway. */
   async setSecurityCode(code: string, currentCode?: string, isTemporary?: boolean): Promise<void> {
     const { locks } = this;
     const { user } = this.userStore;
     const sending = this.securityService.setSecurityCode(code, currentCode, isTemporary);
     const failure = await this.withSession(sending).then(() => undefined, toError);
-    const isInForce = await this.verifySecurityCode(code).catch(() => false);
+    const isVerified = await this.verifySecurityCode(code).catch(() => undefined);
     if (this.userStore.user?.id !== user?.id) return;
+    // A change was proved by the old code, so it stands if only the verification fails.
+    const isInForce = isVerified ?? (currentCode !== undefined && !failure);
     if (!isInForce) {
-      // There may be a first one by now, set elsewhere or by an attempt that seemed to fail.
+      // A first code may exist by now, set elsewhere or by an attempt that seemed to fail.
       this.load();
+      if (isVerified === undefined) {
+        throw new UnconfirmedCode('The new security code could not be verified', {
+          cause: failure,
+        });
+      }
       throw failure ?? new Error('The new security code is not in force');
     }
     runInAction(() => {
       this.isCodeKept = false;
       this.isUserAllowed = locks === this.locks;
       this.hasSecurityCode = true;
-      this.dropWaits();
+      this.followers.clear();
       // A check may have been asked for while the code was on its way.
       if (this.isUserAllowed) this.endCheck();
     });
@@ -192,14 +210,16 @@ export class SecurityStore {
 
   onSuccessAppAuthentication(context: AppAuthContext) {
     this.isUserAllowed = true;
+    this.authContext = context;
     this.endCheck();
-    this.resume(context);
+    this.resume();
   }
 
+  /** Always leaves the screen that asked. Whatever waited for the check goes on afterwards. */
   cancelAppAuth() {
-    this.endCheck();
-    if (!this.followers.size) this.navigationStore.goBack();
-    this.resume();
+    if (!this.showSecurityCodeModal) return;
+    this.navigationStore.leave(this.askingScreen);
+    this.withdrawAppAuth();
   }
 
   /** Ends a check whose screen has gone. What was typed for it no longer counts. */
@@ -313,8 +333,18 @@ export class SecurityStore {
     try {
       return await ask(this.t('auth:authenticationRequiredForCards'));
     } finally {
+      if (this.isBiometricsCheckOpen) await this.lockUnlessAppReturns();
       runInAction(() => (this.isBiometricsCheckOpen = false));
     }
+  }
+
+  /** Android's prompt also closes when the user leaves the app, which must still lock it. */
+  private async lockUnlessAppReturns() {
+    const isBack = () => this.systemStore.appState !== 'background';
+    const deadline = Date.now() + RETURN_FROM_PROMPT_MS;
+    await waitAtMost(RETURN_FROM_PROMPT_MS, when(isBack));
+    // Android pauses timers in the background, so the wait may have lasted until a later return.
+    if (!isBack() || Date.now() > deadline) this.lock();
   }
 
   /** The security API doesn't end a session that the platform has rejected; the main API does. */
@@ -346,7 +376,7 @@ export class SecurityStore {
   }
 
   private onAppStateChange() {
-    if (this.systemStore.appState === 'background') this.lock();
+    if (this.systemStore.appState === 'background' && !this.isBiometricsCheckOpen) this.lock();
   }
 
   private endCheck() {
@@ -357,18 +387,12 @@ export class SecurityStore {
   /** What one user was asked for must not go on for the next. */
   private forgetCheck() {
     this.endCheck();
-    this.dropWaits();
-  }
-
-  private dropWaits() {
-    this.askers.clear();
     this.followers.clear();
   }
 
-  private resume(context?: AppAuthContext) {
-    const waiting = [...this.askers, ...this.followers];
-    this.dropWaits();
-    waiting.forEach((end) => end(context));
+  private resume() {
+    this.followers.forEach((goOn) => goOn());
+    this.followers.clear();
   }
 
   private async storePreference(useBiometrics: boolean) {

@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import type { MessageKey } from '#/i18n/languages';
 import { CodeEntryPage } from '#/screens/auth/securityCode/CodeEntryPage';
 import { useNewCode } from '#/screens/auth/securityCode/useNewCode';
+import { UnconfirmedCode } from '#/stores/security/SecurityStore';
 import { useStores } from '#/stores/StoreContext';
 import { displayFailureToast } from '#/stores/toasts';
 import { Text } from '#/ui/components/Text';
@@ -27,7 +28,9 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   const { navigationStore, securityStore } = useStores();
   const { t } = useTranslation();
   const { key } = useRoute();
-  const [provingCode, setProvingCode] = useState<string>();
+  const [proof, setProof] = useState<{ code: string; locks: number }>();
+  // After a lock somebody else may hold the phone, so the first step comes again.
+  const provingCode = proof?.locks === securityStore.locks ? proof.code : undefined;
   const [isRefused, setRefused] = useState(false);
   const newCode = useNewCode();
   const [isSaving, setSaving] = useState(false);
@@ -36,11 +39,11 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   useUnsavedWork();
 
   const prove = async (code: string) => {
+    const { locks } = securityStore;
+    newCode.forget();
     const isRight = await securityStore.verifySecurityCode(code, isReset);
     setRefused(!isRight);
-    setProvingCode(isRight ? code : undefined);
-    if (!isRight) newCode.forget();
-    return isRight;
+    setProof(isRight ? { code, locks } : undefined);
   };
 
   const replace = async (code: string, oldCode: string) => {
@@ -50,8 +53,11 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
       navigationStore.closeScreen(key);
     } catch (error) {
       if (isLeft.current) displayFailureToast(error);
-      // It may have been replaced elsewhere, or by an attempt that seemed to fail.
-      if (await prove(oldCode).catch(() => true)) throw error;
+      if (error instanceof UnconfirmedCode) throw error;
+      // The old code may have been replaced elsewhere, in which case the first step comes again.
+      if (await securityStore.verifySecurityCode(oldCode, isReset).catch(() => true)) throw error;
+      setRefused(true);
+      setProof(undefined);
     } finally {
       setSaving(false);
     }
@@ -63,7 +69,7 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   };
 
   const newPrompt = newCode.isChosen ? 'auth:securityCode.confirm' : 'auth:securityCode.enterNew';
-  const mismatch = newCode.hasMismatch ? t('auth:securityCode.mismatch') : undefined;
+  const mismatch = provingCode && newCode.hasMismatch ? t('auth:securityCode.mismatch') : undefined;
   return (
     <CodeEntryPage
       prompt={

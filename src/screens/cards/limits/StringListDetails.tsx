@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { showAlert } from '#/platform/alert';
 import { getItemsForWidth } from '#/screens/cards/limits/getItemsForWidth';
 import { Text } from '#/ui/components/Text';
+import { AlertDialog } from '#/ui/overlays/AlertDialog';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface StringListDetailsProps {
@@ -20,6 +21,7 @@ export function StringListDetails({
   maxWidth,
   hiddenItemsTitle,
 }: StringListDetailsProps) {
+  const [areHiddenShown, setHiddenShown] = useState(false);
   const window = useWindowDimensions();
   const { visible, hidden } = getItemsForWidth(
     items,
@@ -27,17 +29,22 @@ export function StringListDetails({
     joinString,
   );
   return (
-    <Text style={text(13, colors.dark_neutral_3)}>
-      {visible.join(joinString)}
-      {hidden.length > 0 && (
-        <Text
-          role="link"
-          style={text(12, colors.info_4)}
-          onClick={() => showAlert(hiddenItemsTitle, hidden.join(joinString))}
-        >
-          {` + ${hidden.length} more`}
-        </Text>
-      )}
-    </Text>
+    <>
+      <Text style={text(13, colors.dark_neutral_3)}>
+        {visible.join(joinString)}
+        {hidden.length > 0 && (
+          <Text role="link" style={text(12, colors.info_4)} onClick={() => setHiddenShown(true)}>
+            {` + ${hidden.length} more`}
+          </Text>
+        )}
+      </Text>
+      <AlertDialog
+        isVisible={areHiddenShown}
+        title={hiddenItemsTitle}
+        message={hidden.join(joinString)}
+        buttons={[{ text: 'OK' }]}
+        answer={() => setHiddenShown(false)}
+      />
+    </>
   );
 }
