@@ -1,6 +1,6 @@
 /**
- * Where the platform is and with what it's reached. Everything comes from build-time settings
- * (see .env); an absent key switches its feature off.
+ * `CONFIG` holds the service URLs and API keys. They come from build-time environment variables
+ * (see .env). A missing key disables its feature.
  */
 const origin =
   typeof document === 'undefined'
@@ -36,14 +36,14 @@ export const CONFIG = {
     GOOGLE_GEOCODING_API_BASE_URL:
       process.env.EXPO_PUBLIC_GOOGLE_GEOCODING_API_BASE_URL || `${origin}/maps/api/geocode`,
     GEOCODER_SERVICE_KEY: process.env.EXPO_PUBLIC_GEOCODER_SERVICE_KEY ?? '',
-    /** Android's maps. An iPhone shows Apple's. */
+    /** Only Android needs a maps key, because iOS uses Apple Maps. */
     MAPS_ANDROID_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_ANDROID_KEY ?? '',
   },
-  /** The app's number in Apple's store, which an update or a rating opens. */
+  /** The App Store id, used to open the store page for an update or a rating. */
   APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '',
-  /** The pages about the company and its terms. */
+  /** The company website, which hosts pages such as the terms of use and the privacy policy. */
   WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL || `${origin}/website`,
-  /** Receipts and invoices that are sent here find their way to the sender's expenses. */
+  /** The email addresses to which users forward receipts and invoices for their expenses. */
   MAILBOXES: {
     PAID_INVOICES: process.env.EXPO_PUBLIC_PAID_INVOICES_MAILBOX ?? '',
     UNPAID_INVOICES: process.env.EXPO_PUBLIC_UNPAID_INVOICES_MAILBOX ?? '',
@@ -51,16 +51,16 @@ export const CONFIG = {
   TRAVEL_INSURANCE: {
     COVERAGE_URL: process.env.EXPO_PUBLIC_INSURANCE_COVERAGE_URL ?? '',
     CLAIM_URL: process.env.EXPO_PUBLIC_INSURANCE_CLAIM_URL ?? '',
-    /** In international form, with blanks between the groups of digits. */
+    /** The number is in international format, with spaces between the groups of digits. */
     EMERGENCY_NUMBER: process.env.EXPO_PUBLIC_INSURANCE_EMERGENCY_NUMBER ?? '',
   },
   US_ADDRESS: {
     API_URL: process.env.EXPO_PUBLIC_US_ADDRESS_API_URL || `${origin}/us-address`,
     API_KEY: process.env.EXPO_PUBLIC_US_ADDRESS_API_KEY ?? '',
-    /** The host name for which the key was given out. */
+    /** The host name that the API key was issued for. It is sent as the Referer header. */
     REFERER: process.env.EXPO_PUBLIC_US_ADDRESS_REFERER ?? '',
   },
-  /** What the browser's map is made of. */
+  /** The tile URL template for the map in the browser build. */
   MAP_TILES_URL: process.env.EXPO_PUBLIC_MAP_TILES_URL || `${origin}/maps/api/tiles/{z}/{x}/{y}`,
   USA_PATRIOT_ACT_URL:
     process.env.EXPO_PUBLIC_USA_PATRIOT_ACT_URL ||

@@ -16,7 +16,7 @@ export interface AccessControlAccount {
   accountFeatures: Record<string, unknown>;
   accountConfig: Pick<AccountConfig, 'cardRequest' | 'perDiem' | 'purchaseOrders'>;
   accountStatus: AccountStatus;
-  /** Admitted after reduced know-your-business checks. */
+  /** Whether the company was onboarded with reduced know-your-business (KYB) checks. */
   isLiteKybAccount: boolean;
   isDemo: boolean;
   defaultPaymentProvider?: Provider;
@@ -57,7 +57,7 @@ const deniedWhenReadOnly: ReadonlySet<Policy> = new Set([
   Policy.SpendPoliciesManage,
 ]);
 
-/** Says what a user may do in an account. Each rule can only deny. */
+/** Decides what a user may do in an account. A policy is granted only if no rule denies it. */
 export class AccessControl {
   readonly rolePolicies = rolePolicies;
 

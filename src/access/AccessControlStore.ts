@@ -8,7 +8,7 @@ import { createAccessControl } from './AccessControl';
 import type { AccountStore } from './AccountStore';
 import type { Policy } from './Policy';
 
-/** Who the user is in the current account, and what they may do there. */
+/** Exposes the user's role and permissions in the current account. */
 export class AccessControlStore {
   constructor(
     private readonly accountStore: Pick<
@@ -65,7 +65,7 @@ export class AccessControlStore {
     return this.accessControl.can(policy);
   }
 
-  /** Unlike `userRole` it doesn't take a stranger for an employee. */
+  /** Unlike `userRole`, this returns undefined, not Employee, if the user has no role there. */
   getUserRole(accountId: string): Role | undefined {
     return this.userStore.getRoleByAccountId(accountId);
   }

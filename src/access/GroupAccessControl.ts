@@ -4,7 +4,7 @@ import type { ValueOf } from '#/contracts/ValueOf';
 import type { AccessControlUser } from './AccessControl';
 import { Policy } from './Policy';
 
-/** What a user may be permitted to do with a group of accounts. */
+/** The permissions that a user can have on a group of accounts. */
 export const GroupPolicy = {
   CustomField_Values_Modify: Policy.CustomField_Values_Modify,
   CustomFields_Modify: Policy.CustomFields_Modify,
@@ -26,7 +26,7 @@ export type GroupFeatures = ValueOf<typeof GroupFeatures>;
 
 export interface AccessControlGroup {
   dataState?: {
-    /** The ids of the only users who may edit the group's teams; absent, any admin may. */
+    /** The ids of the only users who may edit the group's teams. If unset, any admin may. */
     teams: { editedBy?: string[] };
   };
 }

@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** What a user may be permitted to do in one company account. */
+/** The permissions that a user can have in one company account. */
 export const Policy = {
   AccountKyc_Documents_Create: 'accountKyc_documents_create',
   AccountKyc_Documents_Delete: 'accountKyc_documents_delete',

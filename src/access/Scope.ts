@@ -4,16 +4,19 @@ import { LatestRun } from '#/common/LatestRun';
 import { Loaded } from '#/common/Loaded';
 
 /**
- * The time that one user is signed in, or that one of their accounts is on the screen. What belongs to
- * it is kept here: the next one finds nothing of it, however late an answer comes.
+ * Holds store state for as long as one user is signed in, or one account is current. The next user
+ * or account gets a new scope, so it never sees the old state, even if a response arrives late.
  */
 export class Scope {
   private readonly kept = new Map<object, object>();
   private readonly ends: (() => void)[] = [];
 
-  /** The owner's fields, as they have been since it first asked. `end` is for what lives on by itself. */
+  /**
+   * Returns the owner's observable state in this scope, creating it on first use. `end` runs when
+   * the scope ends, to clean up things like timers and listeners.
+   */
   keep<T extends object>(owner: object, create: () => T, end?: (fields: T) => void): T {
-    // Only its owner has put it there.
+    // The cast is safe because each entry is written only by its owner.
     const kept = this.kept.get(owner) as T | undefined;
     if (kept) return kept;
     const fields = observable.object(create(), {}, { deep: false });
@@ -22,12 +25,12 @@ export class Scope {
     return fields;
   }
 
-  /** For an owner that asks the platform for one thing alone. */
+  /** A shorthand for `keep` when the owner's whole state is one value loaded from the server. */
   loaded<T>(owner: object): Loaded<T> {
     return this.keep(owner, () => ({ only: new Loaded<T>() })).only;
   }
 
-  /** Nobody waits for its loads any more, nor wants to hear that they have failed. */
+  /** Cancels the loads in flight, dropping their results and errors, and runs the cleanups. */
   end() {
     const fields = [...this.kept.values()].flatMap((kept) => Object.values(kept));
     for (const field of fields) if (field instanceof LatestRun) field.cancel();

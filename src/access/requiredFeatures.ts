@@ -1,7 +1,7 @@
 import { AccountFeatures } from './AccountFeatures';
 import { Policy } from './Policy';
 
-/** The feature flag without which nobody in the account has the permission. */
+/** Maps a permission to the feature flag that the account needs for anybody to have it. */
 export const requiredFeatures: Partial<Record<Policy, AccountFeatures>> = {
   [Policy.BalancePaymentsReimbursement]: AccountFeatures.balancePaymentsReimbursement,
   [Policy.BalanceRequest_View]: AccountFeatures.balanceRequests,

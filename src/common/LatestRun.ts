@@ -1,8 +1,9 @@
 import { observable, runInAction } from 'mobx';
 
-/** Of several loads that overlap, only the one started last counts. */
+/** Tracks an async load. When runs overlap, only the latest applies its result or throws. */
 export class LatestRun {
-  // There are many of these: one observable each, in place of an observable class, spares the start.
+  // The app creates many instances, and one observable box is cheaper at startup than an observable
+  // class.
   private readonly state = observable.box<'idle' | 'running' | 'failed'>('idle', { deep: false });
   private turn = 0;
 
@@ -10,18 +11,18 @@ export class LatestRun {
     return this.state.get() === 'running';
   }
 
-  /** How the last run ended; unknown again while one is running. */
+  /** Whether the last run failed. This resets to false when a new run starts. */
   get hasFailed() {
     return this.state.get() === 'failed';
   }
 
-  /** Loads and applies the value, unless a later run or `cancel` overtook it: then nothing happens. */
+  /** Runs `load` and applies its result, unless a later run or `cancel` has made it stale. */
   async run<T>(load: () => Promise<T>, apply: (value: T) => void): Promise<void> {
     const turn = this.moveOn('running');
     try {
       const value = await load();
       if (turn !== this.turn) return;
-      // In one step: whoever reacts to the value finds the run ended.
+      // Both changes share one action, so observers of the value already see `isRunning` as false.
       runInAction(() => {
         apply(value);
         this.state.set('idle');
@@ -33,7 +34,7 @@ export class LatestRun {
     }
   }
 
-  /** Overtakes whatever is running, and forgets how the last run ended. */
+  /** Marks the run in flight as stale, and clears the running and failed states. */
   cancel() {
     this.moveOn('idle');
   }

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 
 import { LatestRun } from '#/common/LatestRun';
 
-/** A value that the platform is asked for. It's absent until loaded, and outlives a failure. */
+/** A value fetched from the server. It is undefined until loaded, and a failed reload keeps it. */
 export class Loaded<T> extends LatestRun {
   private readonly loaded = observable.box<T | undefined>(undefined, { deep: false });
 
@@ -14,7 +14,7 @@ export class Loaded<T> extends LatestRun {
     await this.run(ask, (value) => this.loaded.set(value));
   }
 
-  /** What is on its way is older than this. */
+  /** Sets the value and discards any load in flight, whose response would be stale. */
   set(value: T | undefined) {
     this.cancel();
     runInAction(() => this.loaded.set(value));

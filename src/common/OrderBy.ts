@@ -17,7 +17,7 @@ export function areOrderBys(value: unknown): value is OrderBy[] {
   return Array.isArray(value) && value[0] instanceof OrderBy;
 }
 
-/** Such as "createdAt desc,name". */
+/** Formats a sort order for a query string, such as "createdAt desc,name". */
 export function toOrderByUrlQueryString(orderBys: readonly OrderBy[]): string {
   return orderBys
     .map(({ field, direction }) =>
@@ -27,8 +27,8 @@ export function toOrderByUrlQueryString(orderBys: readonly OrderBy[]): string {
 }
 
 /**
- * Reads what `toOrderByUrlQueryString` writes. Ascending order is written by the field alone: an
- * explicit "asc" is refused.
+ * Parses the format that `toOrderByUrlQueryString` writes. A bare field name means ascending order,
+ * and an explicit "asc" throws.
  */
 export function getOrderByFromRequest(request: { query?: { orderBy?: string } }): OrderBy[] {
   const text = request.query?.orderBy;

@@ -1,4 +1,4 @@
-/** Runs a step once nobody has asked for it for a while, as when someone stops typing. */
+/** A debounce timer: it runs `step` once `restart` has not been called for the given time. */
 export class QuietPeriod {
   private timer?: ReturnType<typeof setTimeout>;
 

@@ -1,7 +1,7 @@
 export class TimeOfDay {
   private constructor(private readonly sinceMidnight: number) {}
 
-  /** Reads "17:45:00" or "17:45". Any other text gives a time that compares false with every other. */
+  /** Parses "17:45:00" or "17:45". Any other string gives a time whose milliseconds are NaN. */
   static fromISOTime(text: string): TimeOfDay {
     const [, hours, minutes, seconds = '0'] =
       /^([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?$/.exec(text) ?? [];

@@ -2,7 +2,7 @@ export function hasValue<T>(set: ReadonlySet<T>, value: unknown): value is T {
   return (set as ReadonlySet<unknown>).has(value);
 }
 
-/** The elements for which the predicate holds, then the others. */
+/** Splits a list into the elements that match the predicate and those that don't. */
 export function partition<T>(list: readonly T[], predicate: (element: T) => boolean): [T[], T[]] {
   const matching: T[] = [];
   const others: T[] = [];

@@ -2,7 +2,7 @@ interface Dated {
   createdAt: string;
 }
 
-/** For sorting. The platform writes times so that their texts sort like them. */
+/** A sort comparator. The server's ISO timestamps sort chronologically as plain strings. */
 export function newestFirst(a: Dated, b: Dated): number {
   if (a.createdAt === b.createdAt) return 0;
   return a.createdAt > b.createdAt ? -1 : 1;

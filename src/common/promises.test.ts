@@ -5,7 +5,7 @@ import {
   cappedPromiseAllSettled,
 } from '#/common/promises';
 
-/** Tasks that end only when told to, and what has been started of them. */
+/** Creates tasks that the test settles by hand, and records which of them have started. */
 function controlledTasks(count: number) {
   const started: number[] = [];
   const runs: { resolve: (value: string) => void; reject: (reason: string) => void }[] = [];

@@ -4,7 +4,7 @@ export function delay(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
-/** Waits for the end of what is under way, but no longer than this. */
+/** Waits for the promise to settle, but resolves after `ms` at the latest. */
 export async function waitAtMost(ms: number, underWay: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise((resolve) => (timer = setTimeout(resolve, ms)));

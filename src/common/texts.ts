@@ -2,7 +2,7 @@ export function isNullOrEmpty(text: string | null | undefined): text is '' | nul
   return !text;
 }
 
-/** Whether the name's last part is "group", as in "finance_group". */
+/** Whether the last underscore-separated segment is "group", as in "finance_group". */
 export function isGroup(text: string | null | undefined): boolean {
   return text?.split('_').at(-1)?.toLowerCase() === 'group';
 }

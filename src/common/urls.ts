@@ -14,7 +14,7 @@ export function buildUrl(urlTemplate: string, params?: PathParams, filter?: Quer
   return getPath(urlTemplate, params) + getQueryFilter(filter);
 }
 
-/** Fills the ":name" segments of a path, or of an absolute address without its query. */
+/** Fills in the ":name" segments of a path or an absolute URL. An absolute URL loses its query. */
 export function getPath(urlTemplate: string, params?: PathParams): string {
   const { origin, path } = splitTemplate(urlTemplate);
   const segments = path.split('/').map((segment) => {

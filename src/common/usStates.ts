@@ -1,4 +1,4 @@
-/** By the names of the states. */
+/** The codes are sorted by full state name. */
 export const US_STATES = [
   'AL',
   'AK',

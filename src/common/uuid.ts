@@ -23,7 +23,7 @@ export function uuidTrim(text: string): string {
   return text.replaceAll('-', '');
 }
 
-/** The opposite of `uuidTrim`. */
+/** Restores the hyphens that `uuidTrim` removed. */
 export function uuidExpand(text: string): string {
   if (!uuidTrimmedValidate(text)) throw new Error(`Invalid trimmed uuid string: ${text}`);
   return text.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');

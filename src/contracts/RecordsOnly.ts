@@ -1,2 +1,2 @@
-/** For the platform's namespaces that hold record types alone: they exist, and have no members. */
+/** This empty module stands in for API namespaces that have only types and no runtime values. */
 export {};

@@ -1,4 +1,4 @@
-/** A record as JSON carries it: its dates are texts. */
+/** The JSON form of a record type, in which every Date is a string. */
 export type Wire<T> = T extends Date
   ? string
   : T extends object

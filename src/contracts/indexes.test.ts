@@ -5,7 +5,7 @@ import * as Core from './ApiContractsCore';
 
 const size = (record: object) => Object.keys(record).length;
 
-// Some names have declarations that differ; which one is offered depends on the index.
+// Some names are declared more than once, and each index must export the right declaration.
 it.each([
   ['CardStatus', size(Common.CardStatus), 3],
   ['CardStatus', size(Main.CardStatus), 17],

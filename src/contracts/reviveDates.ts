@@ -1,4 +1,4 @@
-/** A copy with dates in place of these fields' texts; a field without a text is left out. */
+/** Returns a copy with the given fields parsed into Dates. Those that are empty are omitted. */
 export function reviveDates(json: object, ...fields: string[]): object {
   const copy: Record<string, unknown> = { ...json };
   for (const field of fields) {

@@ -4,7 +4,7 @@ import { CurrencySign } from '#/i18n/formatting';
 
 const signs = new Map(Object.entries(CurrencySign));
 
-/** A currency without a sign goes by its code. */
+/** Returns the currency's symbol and its position. Without a known symbol, the code is used. */
 export const signOf = (currency: string) => signs.get(currency) ?? { sign: currency, front: false };
 
 /**

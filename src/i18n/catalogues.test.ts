@@ -56,7 +56,7 @@ test.each([
   const empty = [...texts].filter(([, text]) => typeof text !== 'string' || !text.trim());
   expect(empty).toEqual([]);
 
-  // A translation may leave out what English fills in, but can't have names of its own.
+  // A translation may omit English's placeholders and tags, but must not add any except "count".
   const misnamed = [...texts].filter(([key, text]) => {
     if (englishOf(key) === undefined) return false;
     const known = placeholdersAndTags(englishOf(key));

@@ -1,11 +1,11 @@
 import type { SupportedLanguages } from '#/i18n/languages';
 
-/** One language's texts: catalogues by namespace. What it lacks is shown in English. */
+/** One language's translations, keyed by namespace. Missing keys fall back to English. */
 export type LanguageCatalogue = Record<string, object>;
 
 /**
- * Every language but English, which is always there, loads when it is chosen.
- * Its folder's index exports the catalogues and imports the language's dayjs locale.
+ * English is always bundled, and every other language is loaded when it is selected. Each folder's
+ * index exports the catalogues and imports that language's dayjs locale.
  */
 export const catalogues: Partial<
   Record<SupportedLanguages, () => Promise<{ default: LanguageCatalogue }>>

@@ -4,7 +4,7 @@ export interface CountryRecord {
   name: string;
   alpha2Code: string;
   alpha3Code: string;
-  /** Digits without "+"; the first is the one offered. Uninhabited places have none. */
+  /** Calling codes without the "+", of which pickers offer the first. Some places have none. */
   callingCodes: string[];
 }
 
@@ -12,7 +12,7 @@ export type CountryCode = keyof typeof names;
 
 type CountryCodes = [alpha2Code: CountryCode, alpha3Code: string, ...callingCodes: string[]];
 
-/** In the order of the English names. */
+/** The entries are sorted by English country name. */
 const codes: CountryCodes[] = [
   ['AF', 'AFG', '93'],
   ['AX', 'ALA', '358'],
@@ -266,7 +266,7 @@ const codes: CountryCodes[] = [
   ['ZW', 'ZWE', '263'],
 ];
 
-/** The countries that pickers list, under their English names in every language. */
+/** The countries that pickers list. Their names are English whatever the app's language is. */
 export const Countries: CountryRecord[] = codes.map(
   ([alpha2Code, alpha3Code, ...callingCodes]) => ({
     name: names[alpha2Code],

@@ -5,7 +5,7 @@ import { resolveLocale } from '#/i18n/languages';
 
 export { getTimeZoneOffset, getValidTimeZone } from '#/i18n/timeZones';
 
-/** The date written with the pattern, or, without one, the time from now in words. */
+/** Formats the date with the pattern. Without one, returns a relative time like "2 days ago". */
 export function formatDate(date: ConfigType, pattern?: string): string {
   return pattern ? dayjs(date).format(pattern) : dayjs(date).fromNow();
 }
@@ -41,7 +41,7 @@ export function isYesterday(date: ConfigType): boolean {
   return dayjs(date).isSame(dayjs().subtract(1, 'day'), 'day');
 }
 
-/** An out-of-office period starts today at eight, with the minutes of now. */
+/** The default start of an out-of-office period: today at hour 8, keeping the current minutes. */
 export function setDefaultStartDate(): Date {
   return dayjs().hour(8).toDate();
 }

@@ -1,13 +1,13 @@
 import { formatDate } from '#/i18n/dates';
 
-/** What was made on one day. */
+/** The items that were created on one day. */
 export interface DayGroup<Item> {
-  /** The day as text. */
+  /** The formatted date. */
   key: string;
   data: Item[];
 }
 
-/** Remembers the texts: writing the days of thousands of records takes noticeable time. */
+/** Returns a caching formatter, because formatting dates for thousands of records is slow. */
 export function createDayFormatter(dateFormat: string): (startOfDay: Date) => string {
   const texts = new Map<number, string>();
   return (startOfDay) => {
@@ -17,7 +17,7 @@ export function createDayFormatter(dateFormat: string): (startOfDay: Date) => st
   };
 }
 
-/** Expects the newest first. */
+/** Groups items by local calendar day. The items must be sorted newest first. */
 export function groupByDay<Item extends { createdAt: string }>(
   items: Item[],
   formatDay: (startOfDay: Date) => string,

@@ -15,7 +15,7 @@ export const CurrencySign: Record<Currency, { sign: string; front: boolean }> = 
   DKK: { sign: 'kr.', front: false },
 };
 
-/** Currencies whose English formatting would show a code where people expect their own sign. */
+/** English formatting would print these currencies as codes, but users expect their symbols. */
 const localeOfCurrency = new Map<string | undefined, string>([
   [Currency.BGN, 'bg'],
   [Currency.RON, 'ro'],
@@ -23,7 +23,7 @@ const localeOfCurrency = new Map<string | undefined, string>([
   [Currency.DKK, 'da-DK'],
 ]);
 
-/** The amount in the platform's English formatting, with the currency's own number of decimals. */
+/** Formats an amount with `Intl`, by default in English with the currency's number of decimals. */
 export function formatAmount(
   amount: number,
   currency?: string,

@@ -17,7 +17,7 @@ jest.mock('#/i18n/catalogues', () => ({
   },
 }));
 
-/** The app's localisation as it starts on a device with these languages. */
+/** Loads a fresh i18n instance, as if the app started on a device with these languages. */
 async function start(...languages: string[]) {
   jest.resetModules();
   mockPreferredLanguages.mockReturnValue(languages);

@@ -30,12 +30,13 @@ const catalogueLoader: BackendModule = {
   },
 };
 
-// Comes before the screens' own listeners, so that they render with dates in the new language.
+// This listener is registered before the screens' listeners, so they re-render with dates in the
+// new language.
 i18next.on('languageChanged', () => {
   dayjs.locale(i18next.resolvedLanguage ?? 'en');
 });
 
-/** Settles when the texts of the start-up language are there; until then they read English. */
+/** Resolves once the initial language has loaded. Until then, texts fall back to English. */
 export const i18nReady = i18next
   .use(catalogueLoader)
   .use(initReactI18next)

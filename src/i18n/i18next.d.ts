@@ -5,7 +5,7 @@ import type en from '#/i18n/en';
 declare module 'i18next' {
   interface CustomTypeOptions {
     resources: typeof en;
-    // Keys name their namespace ("common:cancel"), so one `t` serves them all.
+    // Keys include their namespace ("common:cancel"), so one `t` function accepts all of them.
     defaultNS: [
       'common',
       'auth',

@@ -3,7 +3,7 @@ import i18next, { type ParseKeys, type TFunction } from 'i18next';
 import type { ValueOf } from '#/contracts/ValueOf';
 import { getPreferredLanguages } from '#/platform/locale';
 
-/** "common:cancel": a text's namespace and its path in the catalogue. */
+/** A translation key made of a namespace and a path, such as "common:cancel". */
 export type MessageKey = ParseKeys;
 
 export const SupportedLanguages = {
@@ -26,18 +26,18 @@ export const supportedLanguages = Object.values(SupportedLanguages);
 
 const deviceLanguage = getPreferredLanguages().find(isSupported) ?? SupportedLanguages.English;
 
-/** The language that the device asked for at start-up, whatever the user has chosen since. */
+/** Returns the device language detected at startup, ignoring any choice the user made since. */
 export function getLocale(): SupportedLanguages {
   return deviceLanguage;
 }
 
-/** The locale in which the platform formats numbers and dates for a language, by default the app's. */
+/** Returns the `Intl` locale for a language, which defaults to the app's current language. */
 export function resolveLocale(language = i18next.resolvedLanguage): string {
   if (language === 'us') return 'en-US';
   return isSupported(language) && language !== 'en' ? language : 'en-GB';
 }
 
-/** What stores translate with until the app hands them the real `t`. */
+/** A placeholder that stores use until the app gives them the real `t` function. */
 export const TFunctionDefault = (() => '') as unknown as TFunction;
 
 function isSupported(language?: string): language is SupportedLanguages {

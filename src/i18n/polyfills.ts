@@ -1,2 +1,2 @@
-// Hermes has no Intl.PluralRules, which choose the plural form of a text.
+// Hermes lacks Intl.PluralRules, which i18next needs to choose plural forms.
 import 'intl-pluralrules';

@@ -1,2 +1,2 @@
-// Browsers have all of Intl that the app uses.
+// Browsers need no polyfills, because they support every Intl API that the app uses.
 export {};

@@ -4,13 +4,13 @@ import type { MessageKey } from '#/i18n/languages';
 
 export interface TextPart {
   text: string;
-  /** The number of the tag around this part; plain text has none. */
+  /** The number of the enclosing tag, or undefined for plain text. */
   tag?: number;
 }
 
 /**
- * The parts of a text such as "Enter your <0>new</0> code". The template is split before its values
- * are filled in, so that a value may hold "<" or anything else that looks like a tag.
+ * Splits a translation such as "Enter your <0>new</0> code" into plain and tagged parts. It splits
+ * before interpolating, so a value that looks like a tag stays plain text.
  */
 export function getTextParts(
   t: TFunction,

@@ -6,8 +6,8 @@ type Namespace = keyof English;
 type Language = Exclude<SupportedLanguages, 'en'>;
 
 /**
- * A language's texts of one namespace. A text that English has, and the language's line in
- * `Untranslated` doesn't name, has to be there, and there are no others.
+ * One namespace of a language's translations. It must have exactly the English keys (plus its own
+ * plural forms), except those that `Untranslated` lists for the language.
  */
 export type Texts<L extends Language, N extends Namespace> = Translated<L, English[N], `${N}:`>;
 
@@ -32,7 +32,7 @@ type WithPluralForms<L extends Language, Name> =
         : never
       : never);
 
-/** Texts, groups or namespaces that a language leaves to English. */
+/** The keys, groups and namespaces for which each language falls back to English. */
 interface Untranslated {
   bg: Everywhere | Compliance | ThreeDsKinds | NewSuppliers | 'countries';
   cs: Everywhere | 'requests:requestStatusDate';

@@ -4,8 +4,9 @@ const platformToLocaleString = Date.prototype.toLocaleString;
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 /**
- * Engines disagree on how `toLocaleString('en-US', { timeZone })` reads, and time-zone arithmetic
- * parses that text back into a date. This call, and no other, always gives "YYYY-MM-DD HH:mm:ss".
+ * Time zone calculations parse the output of `toLocaleString('en-US', { timeZone })` back into a
+ * date, but that output differs between engines. This patch makes exactly that call return
+ * "YYYY-MM-DD HH:mm:ss", and leaves all other calls unchanged.
  */
 Date.prototype.toLocaleString = function (
   this: Date,
@@ -21,7 +22,7 @@ Date.prototype.toLocaleString = function (
 
 function wallClock(date: Date, timeZone: string) {
   const text = zoneFormat(timeZone).format(date);
-  // The phones' engine can't hand out the parts, but in American English their order is certain.
+  // We can't rely on `formatToParts` in Hermes, but the en-US format has a fixed field order.
   const [month, day, year, hour, minute, second] = text.match(/\d+/g) ?? [];
   return `${year}-${month}-${day} ${hour}:${minute}:${second}`;
 }

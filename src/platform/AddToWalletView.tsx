@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
 export interface AddToWalletViewProps {
-  /** For a system that doesn't draw the button itself. */
+  /** The button's text in the browser. On phones, the native button has its own. */
   label: string;
   style: { width: number; height: number };
 }
@@ -12,7 +12,7 @@ const AddToWalletButton = lazy(async () => {
   return { default: button };
 });
 
-/** The button that the phone's wallet wants to be seen with, in its own language. */
+/** The official "Add to Wallet" button, which the operating system draws and localises. */
 export function AddToWalletView({ style }: AddToWalletViewProps) {
   return (
     <Suspense fallback={<View style={style} />}>

@@ -5,26 +5,26 @@ import { StyleSheet } from 'react-native';
 export type FlashMode = 'auto' | 'on' | 'off';
 
 export interface DocumentCameraHandle {
-  /** The file of the picture taken. */
+  /** Takes a photo and resolves to its file URI. */
   takePhoto(): Promise<string>;
 }
 
-/** What the live picture shows; nothing where the camera's pictures can't be read while it runs. */
+/** Whether the live preview shows a document. It is undefined if frames can't be analysed. */
 export type Guidance = 'searching' | 'found' | undefined;
 
 export interface DocumentCameraProps {
   ref?: Ref<DocumentCameraHandle>;
   flash: FlashMode;
   onReady(): void;
-  /** There is no camera, or another app has it. */
+  /** Called when the camera can't start, because there is none or another app is using it. */
   onUnavailable(): void;
-  /** Phones keep the live picture to themselves: they look for the document once it's taken. */
+  /** Only the browser calls this. Phones detect the document after the photo has been taken. */
   onUserGuidance(guidance: Guidance): void;
-  /** Marks a document that was found. */
+  /** The colour of the outline drawn around a detected document. */
   overlayColor: string;
 }
 
-/** The live picture of the camera at the back, filling its place. */
+/** A live preview of the back camera that fills its parent. */
 export function DocumentCamera({ ref, flash, onReady, onUnavailable }: DocumentCameraProps) {
   const camera = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({

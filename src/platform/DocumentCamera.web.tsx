@@ -11,7 +11,7 @@ import { SCAN_SIDE } from './scannedImage';
 
 const LOOK_EVERY_MS = 400;
 
-/** The webcam, watched for a document that lies in front of it. */
+/** A webcam preview that periodically looks for a document and outlines it. */
 export function DocumentCamera({
   ref,
   flash,
@@ -32,7 +32,7 @@ export function DocumentCamera({
   }));
 
   const findVideo = () => (frame.current as unknown as HTMLElement | null)?.querySelector('video');
-  /** The library calls the camera ready before there is a picture to take. */
+  /** expo-camera reports "ready" before the video has a frame, so wait for the video as well. */
   const awaitPicture = () => {
     const video = findVideo();
     if (!video || video.readyState === video.HAVE_ENOUGH_DATA) onReady();
@@ -42,7 +42,7 @@ export function DocumentCamera({
   const look = useEffectEvent(() => {
     const video = findVideo();
     if (!video?.videoWidth) return;
-    // The library shows a webcam as a mirror, which is for faces: nobody reads a receipt in it.
+    // expo-camera mirrors webcams, which suits faces but makes a receipt unreadable.
     video.style.transform = 'none';
     const corners = findDocument(read(video));
     onUserGuidance(corners ? 'found' : 'searching');
@@ -83,7 +83,7 @@ function read(video: HTMLVideoElement): ImageData {
   return context.getImageData(0, 0, width, height);
 }
 
-/** The video fills its place, so it reaches beyond it. */
+/** Maps the corners to view coordinates, allowing for the video being cropped to fill the view. */
 function outlineOver(video: HTMLVideoElement, corners: Quadrangle): string {
   const { clientWidth, clientHeight, videoWidth, videoHeight } = video;
   const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);

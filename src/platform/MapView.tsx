@@ -8,11 +8,11 @@ import type { MapViewProps } from './mapTypes';
 import { motionDuration } from './motion';
 import { os } from './os';
 
-/** Google's map ends the app on an Android phone when it has no key. An iPhone has Apple's. */
+/** Google Maps crashes the app on Android without an API key. iOS uses Apple Maps instead. */
 const isAvailable = os === 'ios' || Boolean(CONFIG.GOOGLE.MAPS_ANDROID_KEY);
 
 const EDGE = { top: 50, right: 50, bottom: 50, left: 50 };
-/** Around a place that stands alone, in degrees. */
+/** The size, in degrees, of the region shown around a single place. */
 const SURROUNDINGS = 0.05;
 const MARKER_SIZE = 50;
 
@@ -63,7 +63,8 @@ function AvailableMap({
           identifier={name}
           accessibilityLabel={name}
           coordinate={{ latitude, longitude }}
-          // Apple's map would put the middle of the picture there, and not its foot.
+          // Apple Maps centres the image on the coordinate, so shift it up to put the pin's tip
+          // there.
           centerOffset={{ x: 0, y: -MARKER_SIZE / 2 }}
         >
           <Image source={picture} style={styles.marker} />

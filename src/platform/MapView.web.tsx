@@ -5,7 +5,7 @@ import { reportError } from './crashReporting';
 import type { LeafletMap } from './leafletMap';
 import type { MapViewProps } from './mapTypes';
 
-/** The library comes with the first map. */
+/** The browser's map view. Leaflet is loaded lazily when the first map mounts. */
 export function MapView({
   region,
   fitted,

@@ -10,7 +10,7 @@ interface Props<Routes extends object> extends NavigationContainerProps {
   navigator: NavigationContainerRefWithCurrent<Routes>;
 }
 
-/** Holds screens that the back button closes one by one, in browsers too. */
+/** A React Navigation container that also handles the browser's back button. */
 export function NavigationContainer<Routes extends object>({ navigator, ...props }: Props<Routes>) {
   useBackButton(navigator);
   return <Container ref={navigator} documentTitle={{ enabled: false }} {...props} />;

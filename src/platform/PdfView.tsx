@@ -6,15 +6,15 @@ import type { Size } from '#/common/imaging/quadrangle';
 import { os } from './os';
 
 interface Props {
-  /** A file of the app, or an address. */
+  /** A local file URI or a remote URL. */
   uri: string;
   isFirstPageOnly?: boolean;
-  /** Tells the size of a page, in whatever unit. */
+  /** Called with the size of a page. The unit varies, so only the aspect ratio is meaningful. */
   onLoad?(page: Size): void;
   onFailure(): void;
 }
 
-/** The pages of a document below one another, as wide as the place they get. */
+/** Shows a PDF's pages in a vertical list, fitted to the view's width. */
 export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Props) {
   return (
     <Pdf
@@ -25,7 +25,7 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
       minScale={1}
       maxScale={os === 'android' ? 1 : 3}
       enableAnnotationRendering={false}
-      // The library would write out how far the download is, in percent of a size it may not know.
+      // The default indicator shows a download percentage, even when the total size is unknown.
       renderActivityIndicator={() => <ActivityIndicator />}
       onLoadComplete={(_count, _path, size) => onLoad?.(size)}
       onError={onFailure}

@@ -11,7 +11,7 @@ interface Props {
   onFailure(): void;
 }
 
-/** Pages that nobody scrolls to cost nothing. */
+/** Shows a PDF with pdf.js, rendering each page only when it scrolls near the viewport. */
 export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Props) {
   const frame = useRef<View>(null);
   const [isLoading, setLoading] = useState(true);
@@ -63,7 +63,7 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
       <View
         ref={frame}
         role="document"
-        // The arrow keys scroll what has the focus.
+        // The view must be focusable for the arrow keys to scroll it.
         tabIndex={isFirstPageOnly ? undefined : 0}
         style={[styles.pages, isFirstPageOnly && styles.cutOff]}
       />
@@ -73,8 +73,8 @@ export function PdfView({ uri, isFirstPageOnly = false, onLoad, onFailure }: Pro
 }
 
 async function loadLibrary() {
-  // The ordinary build wants newer browsers than the rest of the app. The library looks for its
-  // worker here before it asks for a file of its own.
+  // We use the legacy build because the default one needs newer browsers than the rest of the app.
+  // pdf.js checks `globalThis.pdfjsWorker` before it tries to fetch a separate worker file.
   const [library, pdfjsWorker] = await Promise.all([
     import('pdfjs-dist/legacy/build/pdf.mjs'),
     import('pdfjs-dist/legacy/build/pdf.worker.mjs'),
@@ -99,7 +99,7 @@ function layOut(
       Object.assign(canvas.style, { display: 'block', width: '100%', marginBottom: '10px' });
       canvas.addEventListener(
         'draw',
-        // Leaving the page while it's drawn is no failure.
+        // Unmounting during a render rejects the promise, which is not an error.
         () => page.render({ canvas, viewport }).promise.catch(() => {}),
         { once: true },
       );

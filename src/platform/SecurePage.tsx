@@ -2,7 +2,7 @@ import { WebView } from 'react-native-webview';
 
 import type { SecurePageProps } from './securePageTypes';
 
-/** A page whose content is its server's and the user's alone: nothing here can read it. */
+/** Shows a server-rendered page with sensitive content. The app's code never reads that content. */
 export function SecurePage({
   source,
   title,
@@ -12,7 +12,7 @@ export function SecurePage({
   onFailure,
   style,
 }: SecurePageProps) {
-  // A page whose process the phone has ended is blank.
+  // The WebView goes blank when the OS kills its process, so treat that as a failed load.
   const onPageLost = () => {
     onFailure();
     onLoadEnd();

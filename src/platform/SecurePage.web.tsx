@@ -24,14 +24,15 @@ export function SecurePage({
     const frame = document.createElement('iframe');
     frame.name = `secure-page-${(count += 1)}`;
     frame.title = title;
-    // An origin of its own, wherever the page comes from: the app can't look into it.
+    // An empty sandbox attribute gives the frame an opaque origin, so the app can't read its
+    // content.
     frame.setAttribute('sandbox', '');
     frame.scrolling = 'no';
-    // Fingers and the mouse go on to what the page lies in, such as a carousel.
+    // Pointer events must pass through the frame to its parent, such as a carousel.
     const style = { border: 'none', width: '100%', height: '100%', pointerEvents: 'none' };
     Object.assign(frame.style, style);
     node.append(frame);
-    // The empty frame has loaded already; what follows is the page.
+    // The initial blank document has already loaded, so the next load event is for the real page.
     frame.onload = () => end(hasCardPage(frame));
     start();
     post(source, frame.name);
@@ -46,7 +47,10 @@ export function SecurePage({
 
 let count = 0;
 
-/** Only forms can post into a frame. Theirs is a text of "name=value", here a JSON with "=" in it. */
+/**
+ * Only a form can POST into an iframe. A text/plain form sends "name=value", so the JSON body is
+ * split across the name and the value, with the "=" landing in a dummy "_" property.
+ */
 function post({ uri, body }: PageRequest, target: string) {
   const form = document.createElement('form');
   Object.assign(form, { method: 'post', enctype: 'text/plain', action: uri, target });
@@ -61,8 +65,8 @@ function post({ uri, body }: PageRequest, target: string) {
 }
 
 /**
- * A browser doesn't tell how a frame's page was answered. Of a page of another origin it tells only
- * how many frames it holds: the sandbox's card pages hold one, those of an error none.
+ * Browsers don't expose an iframe's HTTP status, but they do expose how many child frames a
+ * cross-origin page has. The sandbox's card pages have one, and its error pages have none.
  */
 const hasCardPage = ({ contentWindow }: HTMLIFrameElement) => contentWindow?.length === 1;
 

@@ -7,15 +7,16 @@ export interface WebPageProps {
   url: string;
   /** The name that screen readers give the page. */
   title: string;
-  /** The page can't be reached. A browser tells the user itself, and nobody else. */
+  /** Called when the page fails to load. A browser shows its own error and never calls this. */
   onFailure(): void;
 }
 
 const FOR_OTHER_APPS = /^(mailto|tel):/i;
 
-/** A page of the web that has the screen to itself. Nothing in it is loaded without encryption. */
+/** Shows a full-screen web page. Mixed content (HTTP resources in an HTTPS page) is blocked. */
 export function WebPage({ url, title, onFailure }: WebPageProps) {
-  // The library first asks Android whether there is such an app, which isn't told to this one.
+  // We open mailto: and tel: links ourselves. The WebView would first check `canOpenURL`, which
+  // fails on Android because other apps are not visible to this one.
   const openHere = (link: string) => {
     if (!FOR_OTHER_APPS.test(link)) return true;
     openContact(link).catch(reportError);

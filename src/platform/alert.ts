@@ -21,7 +21,7 @@ export function showAlert(
   );
 }
 
-/** The same question as a sheet of options, for iOS; elsewhere these questions are alerts. */
+/** Shows the buttons in an iOS action sheet. The browser build shows an alert instead. */
 export function showActionSheet(
   title: string | undefined,
   message: string | undefined,
@@ -47,7 +47,7 @@ export function showActionSheet(
   );
 }
 
-/** The system draws its alerts itself, so there is never one for the app to draw. */
+/** Phones use native alerts, so the app's alert host never has one to render. */
 export const openAlerts = {
   current: (): AlertRequest | undefined => undefined,
   subscribe: (_onChange: () => void) => () => {},

@@ -43,7 +43,7 @@ export function showActionSheet(
   return showAlert(title ?? message ?? '', title ? message : undefined, buttons);
 }
 
-/** Alerts waiting for an answer; one shows at a time, in the order asked. */
+/** The queue of open alerts. They are shown one at a time, oldest first. */
 export const openAlerts = {
   current: (): AlertRequest | undefined => requests[0],
   subscribe(onChange: () => void) {

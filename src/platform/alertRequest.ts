@@ -12,7 +12,7 @@ export interface AlertRequest {
   answer(button: AlertButton): void;
 }
 
-/** The way out stands before what changes something, on Android and in the browser as on iOS. */
+/** Puts cancel buttons first, so that Android and the browser use the same order as iOS. */
 export const cancelFirst = (buttons: AlertButton[]) => [
   ...buttons.filter(({ style }) => style === 'cancel'),
   ...buttons.filter(({ style }) => style !== 'cancel'),

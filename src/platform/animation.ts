@@ -1,2 +1,2 @@
-/** Phones move views on their UI thread; a browser has no such driver. */
+/** The value for `useNativeDriver`. Phones animate on the UI thread, but browsers can't. */
 export const hasNativeDriver = true;

@@ -5,7 +5,7 @@ import { os } from './os';
 export const AppleAppID = CONFIG.APPLE_APP_ID;
 export const GooglePackageName = 'com.corvane.mobile';
 
-/** The app's page in the store of this phone's system. */
+/** The URL of the app's App Store or Google Play page. */
 export const storePage =
   os === 'ios'
     ? `https://apps.apple.com/app/id${AppleAppID}`

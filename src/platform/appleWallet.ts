@@ -3,17 +3,17 @@ import type { IOSEncryptPayload, TokenizationStatus } from '@expensify/react-nat
 import type { ApplePayModule } from './walletTypes';
 
 const NETWORK = 'VISA';
-/** Closes the sheet: what the platform has encrypted serves for one try only. */
+/** An empty payload closes the sheet on a retry, because the encrypted card data is single-use. */
 const NOTHING: IOSEncryptPayload = {
   encryptedPassData: '',
   activationData: '',
   ephemeralPublicKey: '',
 };
 
-/** The library looks for its native half as soon as it is loaded. */
+/** The library is imported lazily because it requires its native module on import. */
 const loadWallet = () => import('@expensify/react-native-wallet');
 
-/** The sheet that is open, waiting for what the platform encrypts. */
+/** The open Apple Wallet sheet, which is waiting for the encrypted card data from the server. */
 let sheet:
   { give: (payload: IOSEncryptPayload) => void; ending: Promise<TokenizationStatus> } | undefined;
 

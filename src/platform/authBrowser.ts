@@ -3,8 +3,8 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 import { hostedPage } from './hostedPage';
 
 /**
- * Shows a sign-in page above the app until it leads to an address that begins with `returnAddress`.
- * Gives that address, or nothing when the user closed the page.
+ * Opens a sign-in page in an in-app browser until it redirects to a URL that starts with
+ * `returnAddress`. Resolves to that URL, or to undefined if the user closed the page.
  */
 export async function openAuthSession(
   address: string,

@@ -2,7 +2,7 @@ import { hostedPage } from './hostedPage';
 
 const CLOSED_CHECK_MS = 300;
 
-/** A browser can't follow the app's own address, so the page in the pop-up hands it over. */
+/** A browser can't open the app's URL scheme, so the pop-up sends the URL with `postMessage`. */
 export function openAuthSession(
   address: string,
   returnAddress: string,
@@ -23,7 +23,7 @@ export function openAuthSession(
       const redirect = data?.redirect;
       if (typeof redirect === 'string' && redirect.startsWith(returnAddress)) end(redirect);
     };
-    // The message of a page that has closed itself may still be on its way.
+    // Wait one more tick after the pop-up closes, because its message may still be in flight.
     let wasClosed = false;
     const closedCheck = setInterval(() => {
       if (wasClosed) end();

@@ -5,10 +5,10 @@ export interface BackNavigator {
   current: { canGoBack(): boolean; goBack(): void } | null;
 }
 
-/** Navigation and dialogs hear of a phone's own button by themselves. */
+/** This is a no-op on phones, where navigators and modals handle the back button themselves. */
 export function useBackButton(_navigator: BackNavigator) {}
 
-/** Closes something that is neither a screen nor a dialog, while it is open. */
+/** While `isOpen`, the back button calls `close`. Use it for UI other than screens and dialogs. */
 export function useBackToClose(isOpen: boolean, close: () => void) {
   useEffect(() => {
     if (!isOpen) return undefined;

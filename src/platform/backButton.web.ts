@@ -4,18 +4,21 @@ import type { BackNavigator } from './backButton';
 import { closeUppermostLayer, isEscape, isLayerOpen } from './modal.web';
 
 /**
- * How many times in a row the button works for the app. Between two touches of a page the browser
- * counts only the entries of its history that were there before.
+ * How many spare history entries we push, and so how many back presses in a row the app can handle.
+ * They are pushed ahead because the browser skips entries added since the last user interaction.
  */
 const RESERVE = 10;
 
 const navigators: BackNavigator[] = [];
-/** What is open over a screen, the latest last. */
+/** The close handlers of `useBackToClose`, with the most recently opened last. */
 const open: (() => void)[] = [];
 let isStarted = false;
 let entry = 0;
 
-/** Makes the browser's back button close what is on top, and leave the page only from the first screen. */
+/**
+ * Makes the browser's back button close whatever is on top. It leaves the page only from the first
+ * screen.
+ */
 export function useBackButton(navigator: BackNavigator) {
   useEffect(() => {
     if (!isStarted) start();
@@ -35,10 +38,10 @@ export function useBackToClose(isOpen: boolean, close: () => void) {
 function start() {
   isStarted = true;
   entry = entryOf(history.state);
-  // The first screen is shown before.
+  // This is deferred so that it doesn't delay the first screen.
   setTimeout(fillReserve);
   document.addEventListener('click', fillReserve, true);
-  // Layers above the app listen themselves.
+  // Modal layers handle Escape themselves.
   document.addEventListener('keydown', (event) => {
     if (isEscape(event) && !isLayerOpen()) open.at(-1)?.();
   });

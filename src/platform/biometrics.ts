@@ -5,9 +5,9 @@ import { os } from '#/platform/os';
 
 export type BiometryKind = 'face' | 'fingerprint' | 'other';
 
-/** The phone's fingerprint or face recognition, and the security codes that it guards. */
+/** Wraps fingerprint and face recognition, and stores security codes behind them. */
 export const biometrics = {
-  /** On Android only what is as hard to deceive as a fingerprint counts. */
+  /** On Android, only strong biometrics (as hard to spoof as a fingerprint) count as enrolled. */
   isEnrolled: async (): Promise<boolean> => SecureStore.canUseBiometricAuthentication(),
 
   async getSupportedKinds(): Promise<BiometryKind[]> {
@@ -17,23 +17,23 @@ export const biometrics = {
       if (type === LocalAuthentication.AuthenticationType.FINGERPRINT) return 'fingerprint';
       return 'other';
     });
-    // Android lists what the phone has built in, whatever the user has set up. Its prompt accepts the
-    // face on few phones, and the finger on all that read it.
+    // Android lists the available hardware, not what the user has enrolled. Its prompt accepts
+    // faces on few phones but fingerprints on all that have a reader, so prefer the fingerprint.
     const isByFinger = os === 'android' && kinds.includes('fingerprint');
     return isByFinger ? ['fingerprint'] : kinds;
   },
 
   /**
-   * Asks for the finger or face; the phone's own passcode doesn't count. Rejects when nobody was
-   * recognised. A code ends, and is absent, as soon as another finger or face is enrolled.
+   * Shows the biometric prompt, with no passcode fallback, and rejects if authentication fails.
+   * Resolves to undefined if the code was invalidated by enrolling another finger or face.
    */
   async getCode(userId: string, question: string): Promise<string | undefined> {
     return (await SecureStore.getItemAsync(userId, guardedBy(question))) ?? undefined;
   },
 
-  /** Android asks for the finger here too. */
+  /** Stores the code. Android shows the biometric prompt for this write as well. */
   async keepCode(userId: string, code: string, question: string): Promise<void> {
-    // An iPhone would ask as well, to change one that is there.
+    // Delete any old entry first, because iOS would show a prompt to overwrite it.
     await biometrics.forgetCode(userId);
     await SecureStore.setItemAsync(userId, code, guardedBy(question));
   },

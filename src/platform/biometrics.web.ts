@@ -1,13 +1,13 @@
 import type { BiometryKind } from './biometrics';
 import { followDevice } from './simulatedDevice';
 
-/** A browser has no biometry, unless the sandbox says that its phone does: then it always succeeds. */
+/** Browsers have no biometrics, but the sandbox can simulate them. They then always succeed. */
 let kind: BiometryKind | undefined;
 followDevice('biometry', (report) => {
   kind = ({ FaceID: 'face', TouchID: 'fingerprint' } as const)[report];
 });
 
-/** Gone with the page. */
+/** The codes are kept in memory only, so a page reload clears them. */
 const codes = new Map<string, string>();
 
 export const biometrics = {

@@ -12,7 +12,7 @@ export interface CrashReportUser {
 
 const isOn = Boolean(CONFIG.SENTRY.DSN);
 
-/** The only road to the crash reporter. Without a DSN nothing is ever sent. */
+/** Initialises Sentry, which only this module may call. Without a DSN, nothing is ever sent. */
 export function startCrashReporting() {
   if (!isOn) return;
   Sentry.init({
@@ -21,8 +21,8 @@ export function startCrashReporting() {
     enableAutoSessionTracking: true,
     normalizeDepth: 5,
     sendDefaultPii: false,
-    // Breadcrumbs and requests hold addresses with codes and ids in them. The phone's half of the
-    // reporter keeps its own, and adds them to each event.
+    // Breadcrumbs and request data contain URLs with codes and ids. The native SDK keeps its own
+    // breadcrumbs and adds them to each event, so they must be disabled here as well.
     maxBreadcrumbs: 0,
     beforeSend: ({ request: _, breadcrumbs: _trail, ...event }, { originalException }) => ({
       ...event,
@@ -31,10 +31,10 @@ export function startCrashReporting() {
   });
 }
 
-/** Ids and states that a report is about, by name; nothing that people wrote. */
+/** Named groups of ids and states to attach to a report. Never include user-entered text. */
 export type ReportContexts = Record<string, Record<string, string | undefined>>;
 
-/** A call that ended with its session is no failure. */
+/** Reports an error, unless it is only a request that was cancelled because the session ended. */
 export function reportError(error: unknown, contexts?: ReportContexts) {
   if (isOn && !isCancel(error)) Sentry.captureException(error, { contexts });
 }
@@ -43,7 +43,7 @@ export function setCrashReportUser(user: CrashReportUser | undefined) {
   if (isOn) Sentry.setUser(user ?? null);
 }
 
-/** What the next failures are about: ids and states, nothing that people wrote. */
+/** Attaches ids and states to later reports. Never include user-entered text. */
 export function setCrashReportContext(name: string, context: Record<string, string | undefined>) {
   if (isOn) Sentry.setContext(name, context);
 }

@@ -1,4 +1,4 @@
-// Crash reports come from phones; the browser build is for trying the app out. Its console tells.
+// Only phones send crash reports. The browser build is for demos, and logs errors to the console.
 import type { CrashReportUser, ReportContexts } from './crashReporting';
 import { describeError } from './describeError';
 

@@ -3,22 +3,25 @@ import Constants from 'expo-constants';
 import { reportError } from './crashReporting';
 import type { MessagingUser } from './messagingUser';
 
-/** What app.config.ts says about this build: without its settings the client isn't even linked. */
+/** app.config.ts sets this flag. Without messaging settings, the native module is not linked. */
 const isLinked = Boolean(Constants.expoConfig?.extra?.hasCustomerMessaging);
 
-/** The library looks for its native half as soon as it is loaded. */
+/** The library is imported lazily because it requires its native module on import. */
 const loadClient = async () => (await import('@intercom/intercom-react-native')).default;
 type Client = Awaited<ReturnType<typeof loadClient>>;
 
 let lastCall = Promise.resolve();
 
-/** One call after the other: a token belongs to whoever is signed in, and only one person can be. */
+/**
+ * Queues calls in order, because the client has one user at a time and a token is tied to that
+ * user.
+ */
 function call(task: (client: Client) => Promise<unknown>) {
   if (!isLinked) return;
   lastCall = lastCall.then(async () => void (await task(await loadClient()))).catch(reportError);
 }
 
-/** The client remembers its user, also when the app has ended before their sign-out. */
+/** The client persists its user across launches, so a different user must be logged out first. */
 export function signInToMessaging({ id, email, name }: MessagingUser) {
   call(async (client) => {
     if (await client.isUserLoggedIn()) {
@@ -34,12 +37,12 @@ export function signOutOfMessaging() {
   call((client) => client.logout());
 }
 
-/** Where the answers to the user's questions are announced. */
+/** Registers the push token that is notified when support replies. */
 export function setMessagingPushToken(token: string) {
   call((client) => client.sendTokenToIntercom(token));
 }
 
-/** Lets the client open a conversation whose push message brought the user here. */
+/** Opens the support conversation if the user tapped one of its push notifications. */
 export function handleMessagingPush() {
   call((client) => client.handlePushMessage());
 }

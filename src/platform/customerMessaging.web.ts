@@ -1,6 +1,6 @@
 import type { MessagingUser } from './messagingUser';
 
-// A browser has no such client.
+// Customer messaging is not available in the browser, so these are no-ops.
 export function signInToMessaging(_user: MessagingUser) {}
 export function signOutOfMessaging() {}
 export function setMessagingPushToken(_token: string) {}

@@ -4,7 +4,7 @@ import NativeDateTimePicker, {
 
 export type DateTimeMode = 'date' | 'time' | 'datetime';
 
-/** The calendar and clock that iOS draws inside a view. */
+/** The native iOS date and time picker, which renders inline. */
 export const InlineDateTimePicker = NativeDateTimePicker;
 
 function openDialog(mode: 'date' | 'time', value: Date): Promise<Date | undefined> {
@@ -20,7 +20,7 @@ function openDialog(mode: 'date' | 'time', value: Date): Promise<Date | undefine
   );
 }
 
-/** Android's own dialogs, the day's before the time's; resolves with nothing when cancelled. */
+/** Opens Android's date dialog, time dialog, or both in turn. Resolves to undefined on cancel. */
 export async function openDateTimeDialogs(mode: DateTimeMode, value: Date) {
   const day = mode === 'time' ? value : await openDialog('date', value);
   if (!day || mode === 'date') return day;

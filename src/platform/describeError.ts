@@ -7,17 +7,17 @@ export interface ErrorDescription {
   status?: number;
   method?: string;
   path?: string;
-  /** The platform's own words about the refusal. */
+  /** The error message from the response body. */
   reason?: string;
   cause?: ErrorDescription;
 }
 
-/** Causes further down say nothing new. */
+/** How many levels of nested causes are reported. Deeper ones add nothing useful. */
 const MAX_DEPTH = 5;
 
 /**
- * What may leave the phone about a failure. An HTTP error carries its whole request: bearer tokens,
- * passwords and codes among it. So this names what is safe instead of removing what isn't.
+ * Extracts the parts of an error that are safe to report. An HTTP error carries its whole request,
+ * including tokens, passwords and codes, so this uses an allowlist of fields.
  */
 export function describeError(error: unknown, depth = 1): ErrorDescription {
   if (!(error instanceof Error)) return { name: 'NonError', message: textOf(error) };

@@ -4,10 +4,9 @@ import { getLocales } from 'expo-localization';
 
 export const deviceModel = Device.modelName ?? '';
 export const deviceBrand = Device.brand ?? '';
-/** The name that the user gave the device, where the system tells it. */
+/** The name that the user gave the device, or the model name if the OS doesn't expose it. */
 export const deviceName = Device.deviceName ?? deviceModel;
 
-/** The version of the installed app. */
 export const appVersion = nativeApplicationVersion ?? '';
 
 /** The two-letter code of the region that the device is set to. */

@@ -12,7 +12,7 @@ import {
   type ScannedImage,
 } from './scannedImage';
 
-/** Makes an upright JPEG of any picture that the system can read, small enough to handle and send. */
+/** Converts any image that the OS can decode into an upright JPEG, scaled down for uploading. */
 export async function importImage(uri: string): Promise<string> {
   const context = ImageManipulator.manipulate(uri);
   const whole = await context.renderAsync();
@@ -29,7 +29,7 @@ export async function importImage(uri: string): Promise<string> {
   }
 }
 
-/** Looks for a sheet of paper in the picture, and cuts it out. */
+/** Detects a sheet of paper and crops the image to it. Resolves to undefined if there is none. */
 export async function scanImage(uri: string): Promise<ScannedImage | undefined> {
   const quadrangle = findDocument(await readPicture(uri, SCAN_SIDE));
   return quadrangle && { ...(await cropImage(uri, quadrangle)), quadrangle };
@@ -39,7 +39,7 @@ export function cropImage(uri: string, quadrangle: Quadrangle): Promise<CroppedI
   return straighten(uri, quadrangle);
 }
 
-/** A quarter turn to the left, in a new file. */
+/** Rotates the image 90° counter-clockwise and resolves to the URI of a new file. */
 export async function rotateImage(uri: string): Promise<string> {
   const context = ImageManipulator.manipulate(uri).rotate(-90);
   const image = await context.renderAsync();

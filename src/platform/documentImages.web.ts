@@ -63,7 +63,7 @@ function createCanvas({ width, height }: Size) {
 
 function drawn(image: CanvasImageSource, { width, height }: Size): HTMLCanvasElement {
   const { canvas, context } = createCanvas({ width, height });
-  // What is transparent would turn black in a JPEG.
+  // Fill with white first, because transparent pixels would turn black in a JPEG.
   context.fillStyle = 'white';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';
@@ -89,7 +89,7 @@ function save(canvas: HTMLCanvasElement): Promise<string> {
   );
 }
 
-/** Each pixel of the result is mixed from the four that surround its place in the image. */
+/** Applies the perspective correction, sampling the source with bilinear interpolation. */
 function straightened(image: ImageData, corners: Quadrangle, size: Size): HTMLCanvasElement {
   const { a, b, c, d, e, f, g, h } = projectionOnto(corners);
   const { canvas, context } = createCanvas(size);

@@ -6,8 +6,8 @@ export interface EventStream {
 }
 
 /**
- * Listens to the server-sent events without a name. Whoever needs a stream that lasts opens it anew
- * when it has fallen silent: it doesn't tell of failures.
+ * Listens to unnamed server-sent events. It neither reports errors nor reconnects, so the caller
+ * must reopen the stream when it goes silent.
  */
 export function openEventStream(url: string, onMessage: (data: string) => void): EventStream {
   const closing = new AbortController();

@@ -26,10 +26,10 @@ const noAddress = {
   phoneNumber: '',
 };
 
-/** The library looks for its native half as soon as it is loaded. */
+/** The library is imported lazily because it requires its native module on import. */
 const loadWallet = () => import('@expensify/react-native-wallet');
 
-/** "CARD_NETWORK_VISA" and "TOKEN_PROVIDER_VISA" are both "VISA" to the library. */
+/** The library expects "VISA" for both "CARD_NETWORK_VISA" and "TOKEN_PROVIDER_VISA". */
 const networkOf = (constant: string) => constant.slice(constant.lastIndexOf('_') + 1);
 
 const listeners = new Set<(tokens: LocalGooglePayToken[]) => void>();
@@ -38,7 +38,10 @@ interface NativeWallet extends TurboModule {
   listTokens(): Promise<TokenInfo[]>;
 }
 
-/** The library's own function would ask people without a wallet to set one up, just for looking. */
+/**
+ * Calls the native module directly, because the library's `listTokens` would prompt users who have
+ * no wallet to set one up.
+ */
 async function listTokens(): Promise<LocalGooglePayToken[]> {
   const tokens = await TurboModuleRegistry.getEnforcing<NativeWallet>('RNWallet').listTokens();
   const wallet = await loadWallet();
@@ -51,7 +54,7 @@ async function listTokens(): Promise<LocalGooglePayToken[]> {
   );
 }
 
-/** Runs one of the wallet's own screens, and answers the id of the token that it ended with. */
+/** Runs a Google Wallet flow and resolves to the id of the token that it activated. */
 async function inWallet(open: () => Promise<TokenizationStatus>): Promise<string> {
   const wallet = await loadWallet();
   const stops: (() => void)[] = [];
@@ -62,7 +65,8 @@ async function inWallet(open: () => Promise<TokenizationStatus>): Promise<string
       });
       stops.push(() => wallet.removeListener(events));
     });
-    // Of some failures nobody tells the app: it only finds itself in front again.
+    // Some failures are never reported. If the app is back in the foreground and no result arrives
+    // in time, treat the flow as failed.
     const unreported = new Promise<TokenizationStatus>((resolve) => {
       let timeout: ReturnType<typeof setTimeout>;
       const stop = followAppState((state) => {

@@ -1,6 +1,6 @@
 import { CONFIG } from '#/config';
 
-/** A page that the platform itself serves is reached the way the platform is: locally without TLS. */
+/** Gives a URL on the API's host the API's protocol, since a local server runs without TLS. */
 export function hostedPage(address: string): string {
   const page = new URL(address);
   const platform = new URL(CONFIG.API_URL);

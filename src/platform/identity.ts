@@ -21,7 +21,7 @@ export interface HubEvent {
   data?: unknown;
 }
 
-/** Where tokens are kept. `sync` completes when the storage can be read. */
+/** The token storage. `sync` resolves once it is ready to be read. */
 export interface IdentityStorage {
   setItem(key: string, value: string): string;
   getItem(key: string): string | undefined;
@@ -30,7 +30,7 @@ export interface IdentityStorage {
   sync(): Promise<void>;
 }
 
-/** The app client that the app talks to, and how. */
+/** The settings for one app client of the identity pool. */
 export interface IdentityClient {
   userPoolWebClientId: string;
   authenticationFlowType: string;
@@ -52,16 +52,16 @@ export interface IdentitySession {
   accessToken: Token;
 }
 
-/** Somebody who is signing in or signed in, on one app client of the identity pool. */
+/** A user who is signing in or signed in, on one app client of the identity pool. */
 export interface IdentityUser {
   username: string;
   clientId: string;
   attributes: { sub?: string };
-  /** What the pool asks next; absent once there is a session. */
+  /** The next challenge to answer. It is undefined once there is a session. */
   challengeName?: string;
   challengeParam?: Record<string, string>;
   session?: IdentitySession;
-  /** The library's own user, which answers the challenge. */
+  /** The library's user object, which is needed to answer the challenge. */
   handle?: CognitoUser;
 }
 
@@ -71,7 +71,7 @@ export interface IdentityTokenSet {
   refreshToken?: string;
 }
 
-/** What calls that need a session are rejected with when nobody is signed in: the bare text. */
+/** Calls that need a session reject with this string (not an Error) if nobody is signed in. */
 export const NO_CURRENT_USER = 'No current user';
 
 interface Current {
@@ -81,28 +81,29 @@ interface Current {
 
 /** The client of the identity pool; it talks to one app client at a time. */
 class Identity {
-  /** Tells what happens to the session: "auth" carries sign-ins and sign-outs, "system" the rest. */
+  /** Emits session events: "auth" has sign-ins and sign-outs, and "system" has everything else. */
   readonly hub = { auth: new Subject<HubEvent>(), system: new Subject<HubEvent>() };
 
   private configuration?: IdentityConfiguration;
   private storageReady: Promise<void> = Promise.resolve();
   private loading?: Promise<Current>;
-  /** The last to be loaded; good until its tokens expire. */
+  /** The cached session, which is reused until its tokens expire. */
   private current?: Current;
   private signOuts = 0;
 
-  /** What is left out stays as it was. */
+  /** Merges the changes into the current configuration. */
   configure(changes: Partial<IdentityConfiguration>) {
     const before = this.configuration ?? { endpoint: CONFIG.AUTHENTICATION.ENDPOINT };
     const configuration = { ...before, ...changes } as IdentityConfiguration;
     this.configuration = configuration;
     this.forgetLoaded();
     this.storageReady = configuration.storage.sync();
-    // Whoever needs the storage meets the failure; so far nobody does.
+    // This only prevents an unhandled rejection. Code that awaits `storageReady` still sees the
+    // error.
     this.storageReady.catch(() => undefined);
   }
 
-  /** Without a password the pool asks its custom challenges. */
+  /** Without a password, this starts the pool's custom challenge flow. */
   signIn(username: string, password?: string): Promise<IdentityUser> {
     speedUpPasswordProof();
     const user = this.userNamed(username);
@@ -126,7 +127,7 @@ class Identity {
     );
   }
 
-  /** For who is signed in. */
+  /** Changes the password of the signed-in user. */
   changePassword({ handle }: IdentityUser, current: string, next: string): Promise<void> {
     const user = requireHandle(handle);
     return new Promise((resolve, reject) => {
@@ -134,7 +135,7 @@ class Identity {
     });
   }
 
-  /** Has a reset code sent. */
+  /** Asks the pool to send the user a password reset code. */
   forgotPassword(username: string): Promise<void> {
     return new Promise((resolve, reject) => {
       this.userNamed(username).forgotPassword({ onSuccess: () => resolve(), onFailure: reject });
@@ -159,7 +160,10 @@ class Identity {
     return describeSession((await this.load()).session);
   }
 
-  /** Absent when nobody is signed in; a failed refresh fails the call that needs the token. */
+  /**
+   * Resolves to undefined if nobody is signed in. If a refresh fails otherwise, this rejects, so
+   * the request that needs the token fails too.
+   */
   async accessToken(): Promise<string | undefined> {
     try {
       return (await this.load()).session.getAccessToken().getJwtToken();
@@ -169,7 +173,7 @@ class Identity {
     }
   }
 
-  /** Makes tokens that came from elsewhere the session, and announces the sign-in. */
+  /** Starts a session from tokens that were obtained elsewhere, and emits the sign-in event. */
   adoptSession(username: string, tokens: IdentityTokenSet): IdentityUser {
     const user = this.userNamed(username);
     const session = new CognitoUserSession({
@@ -181,7 +185,7 @@ class Identity {
     return this.announce(this.describe(user, { session }));
   }
 
-  /** Forgets the session at once; the pool is told, but not waited for. */
+  /** Clears the local session immediately, without waiting for the token revocation request. */
   async signOut(): Promise<void> {
     await this.storageReady.catch(() => undefined);
     const pool = this.createPool();
@@ -195,7 +199,7 @@ class Identity {
     this.hub.auth.next({ event: 'signOut' });
   }
 
-  /** Parallel calls share one refresh. */
+  /** Returns the current session, refreshing it if needed. Concurrent calls share one refresh. */
   private async load(): Promise<Current> {
     if (this.current?.session.isValid()) return this.current;
     const loading = (this.loading ??= this.loadSession());
@@ -219,7 +223,8 @@ class Identity {
     const unreadable = await this.storageReady.then(() => undefined, toError);
     const user = pool.getCurrentUser();
     if (!user) {
-      // Tokens that can't be read are no session, or the app would be closed to their owner.
+      // Treat unreadable storage as signed out. Otherwise the user could never get into the app
+      // again.
       if (unreadable) reportError(unreadable);
       throw NO_CURRENT_USER;
     }
@@ -229,7 +234,8 @@ class Identity {
       return { user, session };
     } catch (error) {
       const isPresent = signOuts === this.signOuts && configuration === this.configuration;
-      // Whoever shows the user as signed in has to hear that the session is over.
+      // Emit a sign-out, so that stores that still show the user as signed in learn the session is
+      // over.
       if (error === NO_CURRENT_USER && isPresent) await this.signOut();
       throw error;
     }
@@ -245,7 +251,8 @@ class Identity {
         resolve(this.describe(user, { challengeName, challengeParam }));
       ask({
         onSuccess: (session) => {
-          // Its tokens weren't stored either.
+          // A sign-out happened during this sign-in, so its tokens were not stored and it must
+          // fail.
           if (signOuts !== this.signOuts) reject(NO_CURRENT_USER);
           else resolve(this.announce(this.describe(user, { session })));
         },
@@ -312,7 +319,7 @@ class Identity {
     return pool;
   }
 
-  /** A sign-in or refresh that ends after a sign-out must not bring tokens back. */
+  /** Ignores writes after the next sign-out, so a late sign-in or refresh can't restore tokens. */
   private storageUntilSignOut(): ICognitoStorage {
     const storage = libraryStorage(this.settings.storage);
     const { signOuts } = this;
@@ -338,7 +345,7 @@ class Identity {
 
 export const identity = new Identity();
 
-/** What a token says; its signature is the platform's affair. */
+/** Decodes a token's payload without verifying the signature, which is the server's job. */
 export function readToken(text: string): Token {
   return { text, payload: new CognitoIdToken({ IdToken: text }).decodePayload() };
 }
@@ -354,7 +361,7 @@ function sessionOf(user: CognitoUser): Promise<CognitoUserSession> {
 
 type LibraryError = Error & { code?: string };
 
-/** Refused by the pool, or without the tokens that a refresh takes: all else may pass. */
+/** Whether the pool rejected the refresh or tokens are missing. Other errors may be transient. */
 function isWithoutSession({ code, message }: LibraryError) {
   return code === 'NotAuthorizedException' || /please authenticate/i.test(message);
 }

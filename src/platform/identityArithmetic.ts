@@ -17,21 +17,20 @@ type LibraryIntegerClass = {
   };
 };
 
-/** What the library has, but doesn't declare. */
+/** The library exports these classes but has no type declarations for them. */
 const { AuthenticationHelper, WordArray } = library as unknown as {
   AuthenticationHelper: new (poolName: string) => { N: LibraryInteger; getLargeAValue(): void };
   WordArray: new (words: number[], byteCount: number) => { random(byteCount: number): object };
 };
 
-/** A helper would calculate as soon as it's made. */
+/** This subclass skips the expensive calculation that the helper's constructor would start. */
 class IdleHelper extends AuthenticationHelper {
   override getLargeAValue() {}
 }
 
 /**
- * The identity library proves a password with arithmetic that blocks a phone for seconds, and on
- * phones it takes its random numbers from a native module of its own. Both are replaced by what the
- * platform has.
+ * The identity library's SRP arithmetic blocks a phone for seconds, and on phones it takes random
+ * numbers from its own native module. This replaces them with BigInt and `crypto.getRandomValues`.
  */
 export function speedUpPasswordProof() {
   WordArray.prototype.random = (byteCount: number) => {

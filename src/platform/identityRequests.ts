@@ -1,4 +1,4 @@
-/** What the identity pool has against a call, in its own words. */
+/** An error response from the identity pool, with the pool's own code and message. */
 export class PoolRefusal extends Error {
   constructor(
     readonly code: string,
@@ -16,12 +16,15 @@ export type PoolRequest = (
   callback: (error: Error | null, answer?: Answer) => void,
 ) => void;
 
-/** Some phones wait for a lost answer for ever, and every call of the app would wait for its token. */
+/**
+ * The request timeout. Some phones wait forever for a lost response, and every API call would then
+ * hang while waiting for its token.
+ */
 const PATIENCE_MS = 60_000;
 
 /**
- * Takes the place of the library's own requests. Those take the page of a gateway for an answer, and
- * repeat even a clear refusal for six seconds.
+ * Replaces the library's request function, which mistakes a gateway's error page for a valid
+ * response and retries even a definite rejection for six seconds.
  */
 export const requestsTo =
   (endpoint: string): PoolRequest =>
@@ -56,7 +59,7 @@ async function ask(endpoint: string, operation: string, parameters: object): Pro
   }
 }
 
-/** The library would fail in the middle of its work without a word to whoever waits. */
+/** A sign-in response needs a challenge or tokens, or the library throws and never calls back. */
 function isComplete(operation: string, { ChallengeName, AuthenticationResult }: Answer) {
   const isSignIn = operation === 'InitiateAuth' || operation === 'RespondToAuthChallenge';
   return !isSignIn || Boolean(ChallengeName ?? AuthenticationResult);

@@ -14,12 +14,12 @@ import {
 import { getImageSize } from './imageSize';
 import { JPEG_QUALITY, LONGEST_SIDE, PAPER_SIDE, type CroppedImage } from './scannedImage';
 
-/** Reads a small copy of the picture. */
+/** Returns the pixels of a downscaled copy of the image. */
 export function readPicture(uri: string, side: number): Promise<Pixels> {
   return draw(uri, (scene) => scene.read(WHOLE_IMAGE, fitted(scene.size, side)));
 }
 
-/** Pulls the four corners into a rectangle. Only the graphics chip does that fast enough. */
+/** Corrects the perspective so the corners form a rectangle. Only the GPU is fast enough. */
 export function straighten(uri: string, corners: Quadrangle): Promise<CroppedImage> {
   return draw(uri, async (scene) => {
     const straight = straightenedSize(corners, scene.size);
@@ -41,7 +41,7 @@ async function draw<T>(uri: string, work: (scene: Scene) => T | Promise<T>): Pro
   }
 }
 
-/** One picture on the graphics chip. */
+/** An image loaded into a GL context, ready to be rendered. */
 class Scene {
   private readonly program: WebGLProgram;
 
@@ -52,7 +52,7 @@ class Scene {
   ) {
     this.program = programOf(gl);
     this.bindTexture(0, 'image');
-    // The library reads the file itself.
+    // expo-gl loads the texture from the file when it is given a `localUri`.
     const file = { localUri: uri } as unknown as ImageData;
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, file);
     gl.generateMipmap(gl.TEXTURE_2D);
@@ -75,7 +75,7 @@ class Scene {
 
   read([p0, p1, p2, p3]: Quadrangle, size: Size): Pixels {
     const { gl } = this;
-    // The chip counts rows from the bottom, everyone else from the top.
+    // GL reads rows bottom-up, so render upside down to get them top-down.
     const { release } = this.render([p3, p2, p1, p0], size);
     const data = new Uint8Array(size.width * size.height * 4);
     gl.readPixels(0, 0, size.width, size.height, gl.RGBA, gl.UNSIGNED_BYTE, data);
@@ -85,7 +85,7 @@ class Scene {
 
   async save(corners: Quadrangle, size: Size): Promise<string> {
     const { framebuffer, release } = this.render(corners, size);
-    // A snapshot doesn't wait for what is still to be drawn.
+    // Flush first, because a snapshot doesn't wait for pending draw calls.
     this.gl.flushEXP();
     const { uri } = await GLView.takeSnapshotAsync(this.gl, {
       framebuffer,

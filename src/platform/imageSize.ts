@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 
 import type { Size } from '#/common/imaging/quadrangle';
 
-/** Fails for what is no picture. */
+/** Rejects if the URI is not an image. */
 export function getImageSize(uri: string): Promise<Size> {
   return Image.getSize(uri);
 }

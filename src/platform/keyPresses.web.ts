@@ -8,7 +8,7 @@ function report(event: KeyboardEvent) {
   listeners.at(-1)?.(event.key);
 }
 
-/** Tells which keys are pressed outside text fields. Only who listened last hears of them. */
+/** Listens to key presses outside text fields. Only the most recently added listener is called. */
 export function followKeyPresses(listener: Listener): () => void {
   if (listeners.length === 0) document.addEventListener('keydown', report);
   listeners.push(listener);

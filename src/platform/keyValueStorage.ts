@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Small texts that outlive the app's run; never secrets, which belong in the keychain. */
+/** Persists small strings across launches. Secrets belong in the keychain, never here. */
 export const keyValueStorage = {
   get: async (key: string): Promise<string | undefined> =>
     (await AsyncStorage.getItem(key)) ?? undefined,

@@ -6,14 +6,17 @@ import {
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 type Props = Pick<KeyboardAvoidingViewProps, 'style' | 'children'> & {
-  /** A view that rises as it opens can't ask where it is: it must begin at the top of the screen. */
+  /**
+   * Set this for a view that slides in and so can't measure its position. The view is then assumed
+   * to start at the top of the screen.
+   */
   isRising?: boolean;
 };
 
 /**
- * Leaves room for the keyboard, wherever on the screen the view is. React Native's own hears nothing of
- * a keyboard over an Android dialog, and takes the view for one that begins at the top: the keyboard
- * would lie over as much of its end as headers, or an iPhone's sheet, leave free above it.
+ * Makes room for the keyboard wherever the view is on screen. React Native's own component gets no
+ * keyboard events inside an Android dialog, and assumes that the view starts at the top of the
+ * screen, so under a header or in an iOS sheet the keyboard would cover the bottom of the view.
  */
 export function KeyboardAvoidingView({ isRising = false, ...props }: Props) {
   return <NativeKeyboardAvoidingView {...props} behavior="padding" automaticOffset={!isRising} />;

@@ -33,7 +33,7 @@ jest.mock('react-native-keychain', () => ({
 const SERVICE: KeychainService = 'corvane-push-factors';
 const entry = { username: 'maya', password: '1234' };
 
-/** The keychain as it is when the app has just started. */
+/** Imports a fresh keychain module, as if the app had just launched. */
 async function startApp(os: string) {
   mockPhone.os = os;
   jest.resetModules();

@@ -8,11 +8,11 @@ export interface Credentials {
   password: string;
 }
 
-/** Everything that the app keeps there. */
+/** Every keychain service under which this module stores an entry. */
 const SERVICES = ['corvane-amplify-auth-1', 'corvane-push-factors'] as const;
 export type KeychainService = (typeof SERVICES)[number];
 
-/** Secrets, one entry for each service. They belong to this installation on this device. */
+/** Stores one secret per service. Entries are limited to this installation on this device. */
 export const keychain = {
   async get(service: KeychainService): Promise<Credentials | undefined> {
     await forgetPreviousInstallation();
@@ -38,7 +38,7 @@ export const keychain = {
   },
 };
 
-/** Android's entries can outlive their keys, which no backup holds. */
+/** On Android, a restored backup can contain entries but never the keys that decrypt them. */
 function isUndecryptable(error: unknown) {
   return error instanceof Error && 'code' in error && error.code === 'E_CRYPTO_FAILED';
 }
@@ -46,7 +46,10 @@ function isUndecryptable(error: unknown) {
 const IS_IN_USE = 'keychain:isInUse';
 let forgetting: Promise<void> | undefined;
 
-/** On iOS entries survive the app, while what lies beside them goes with it. */
+/**
+ * On iOS, keychain entries survive an uninstall but AsyncStorage doesn't. A missing marker in
+ * AsyncStorage therefore means that the entries are from an earlier installation.
+ */
 function forgetPreviousInstallation(): Promise<void> {
   if (os !== 'ios') return Promise.resolve();
   forgetting ??= forgetUnlessInUse().catch((error: unknown) => {

@@ -9,8 +9,8 @@ const DATABASE = 'keychain';
 const KEY = 'key';
 
 /**
- * Entries rest in IndexedDB, encrypted by a key that the browser never hands out. Pages without
- * `crypto.subtle` (those served without TLS to other machines) keep them in memory only.
+ * Entries are stored in IndexedDB, encrypted with a non-extractable key. Pages without
+ * `crypto.subtle` (those served to other machines without TLS) keep them in this map instead.
  */
 const memory = new Map<string, Credentials>();
 const canEncrypt = typeof crypto !== 'undefined' && Boolean(crypto.subtle);
@@ -70,7 +70,7 @@ async function loadOrCreateKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Of two pages that open at once, the one that adds its key first decides for both.
+  // If two tabs race to create the key, the second `add` fails and both use the first key.
   await inStore('keys', 'readwrite', (keys) => keys.add(created, KEY)).catch(() => undefined);
   return findKey();
 }
@@ -91,7 +91,7 @@ async function inStore<T>(
 
 let opening: Promise<IDBDatabase> | undefined;
 
-/** Stays open: the app reads several entries while it starts. */
+/** The connection is cached because the app reads several entries during startup. */
 function openDatabase(): Promise<IDBDatabase> {
   opening ??= new Promise((resolve, reject) => {
     const forget = () => (opening = undefined);

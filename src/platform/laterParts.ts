@@ -1,2 +1,3 @@
-// Browsers fetch what the app needs later by means of this, the phone's language among the first.
+// This installs Expo's loader for lazy chunks, which browsers need as early as the first
+// translations.
 import 'expo';

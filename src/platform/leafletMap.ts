@@ -10,16 +10,19 @@ import { motionDuration } from './motion';
 import { atScreenResolution } from './pictures';
 
 const EDGE = 50;
-/** Nearer there is nothing more to see around a place that stands alone. */
+/**
+ * The maximum zoom when fitting places, so that a single place is still shown with its
+ * surroundings.
+ */
 const NEAREST = 13;
 
-/** The browser's map. */
+/** Wraps a Leaflet map for the browser build. */
 export class LeafletMap {
   private readonly map: leaflet.Map;
   private readonly markers = leaflet.layerGroup();
   private readonly route = leaflet.polyline([], { color: '#197DE3', weight: 3 });
   private readonly stopWatchingSize: () => void;
-  /** What is to be seen, asked for while another screen hid the map. */
+  /** A viewport change that was requested while the map was hidden, to apply once it is visible. */
   private pending?: () => void;
   private isRemoved = false;
 
@@ -71,7 +74,7 @@ export class LeafletMap {
     this.route.setLatLngs(places.map(pointOf));
   }
 
-  /** Once: who sits at a browser stays there. */
+  /** Reads the position only once, because a browser user is unlikely to be moving. */
   async showUserLocation() {
     const place = await getCurrentPosition().catch(() => undefined);
     if (!place || this.isRemoved) return;
@@ -89,7 +92,7 @@ export class LeafletMap {
     const isHidden = this.map.getContainer().clientHeight === 0;
     this.pending = isHidden ? move : undefined;
     if (isHidden) return;
-    // The library goes by the size that it has measured last.
+    // Leaflet caches the container's size, so make it measure again before moving.
     this.map.invalidateSize({ animate: false });
     move?.();
   }

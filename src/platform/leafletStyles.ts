@@ -1,4 +1,7 @@
-/** What the map needs of its library's styles: their file would load with the first page of the app. */
+/**
+ * The subset of Leaflet's CSS that we need. Importing its stylesheet would add it to the initial
+ * page load.
+ */
 const rules = `
 .leaflet-container { overflow: hidden; background: #f0efe9; outline-offset: -2px; }
 .leaflet-container.leaflet-touch-drag.leaflet-touch-zoom { touch-action: none; }

@@ -1,12 +1,12 @@
 import { Linking } from 'react-native';
 
-/** Opens a page of the web. Any other address might make another app do something. */
+/** Opens an HTTPS URL. Other schemes are rejected, as they could trigger actions in other apps. */
 export async function openLink(url: string): Promise<void> {
   if (!/^https:/i.test(url)) throw new Error('Only pages of the web are opened');
   await Linking.openURL(url);
 }
 
-/** Opens the phone's dialler or mail: a "tel:" or "mailto:" address that the app itself vouches for. */
+/** Opens a "tel:" or "mailto:" URL. It is not checked, so the caller must know that it is safe. */
 export function openContact(url: string): Promise<void> {
   return Linking.openURL(url);
 }

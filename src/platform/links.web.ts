@@ -9,7 +9,7 @@ export async function openContact(url: string): Promise<void> {
   window.location.assign(url);
 }
 
-/** The page's own address: it carries what an invitation link would. */
+/** Returns the page's own URL, which can carry the same parameters as an invitation link. */
 export async function launchLink(): Promise<string | undefined> {
   return window.location.href;
 }

@@ -1,4 +1,4 @@
 import { File } from 'expo-file-system';
 
-/** An iPhone also names files by their bare path. */
+/** Accepts a file URI or a bare path, because iOS returns both forms. */
 export const localFile = (path: string) => new File(path.startsWith('/') ? `file://${path}` : path);

@@ -1,3 +1,6 @@
-/** The phone's module would also work out how each language writes its numbers, which takes a while. */
+/**
+ * Reads `navigator` directly, because expo-localization also computes each locale's number format,
+ * which is slow.
+ */
 export const getPreferredLanguages = (): string[] =>
   navigator.languages.flatMap((tag) => tag.split('-')[0] ?? []);

@@ -1,6 +1,9 @@
 import type { Coordinates } from './mapTypes';
 
-/** Asked again right after an answer, a browser waits for the user to move, unless that one will do. */
+/**
+ * Accept a cached position up to this age. Otherwise a browser that was just asked waits for the
+ * user to move before it responds again.
+ */
 const OLDEST_MS = 60_000;
 
 export function getCurrentPosition(): Promise<Coordinates> {

@@ -5,7 +5,7 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** A part of the world, by its centre and its extent in degrees. */
+/** A map area, given by its centre and its extent in degrees. */
 export interface MapRegion extends Coordinates {
   latitudeDelta: number;
   longitudeDelta: number;
@@ -13,20 +13,20 @@ export interface MapRegion extends Coordinates {
 
 export interface MapMarker extends Coordinates {
   label: string;
-  /** Its foot points at the place. */
+  /** The marker image. Its bottom centre is anchored to the coordinate. */
   picture: ImageSourcePropType;
 }
 
 export interface MapViewProps {
-  /** The map moves there each time another one is given. */
+  /** The map moves to this region whenever the prop changes. */
   region?: MapRegion;
-  /** All of these come into sight each time another list is given. */
+  /** The map zooms to fit these places whenever the prop changes. */
   fitted?: readonly Coordinates[];
   markers: readonly MapMarker[];
   route?: readonly Coordinates[];
   showsUserLocation?: boolean;
   onPress?: (place: Coordinates) => void;
-  /** What the map is for, for those who don't see it. */
+  /** The accessibility label. */
   label: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
-/** Whom the company's support sees in a conversation. */
+/** The user details that support staff see in a conversation. */
 export interface MessagingUser {
   id: string;
   email: string;

@@ -5,17 +5,19 @@ import { FullWindowOverlay } from 'react-native-screens';
 import type { ModalLayerProps } from './modal';
 
 /**
- * An iPhone shows one `Modal` at a time: a second one, opened over the first or while that leaves, never
- * appears. Layers of the window have no such limit.
+ * iOS presents only one `Modal` at a time: a second one never appears if it opens over the first or
+ * while that is closing. `FullWindowOverlay` has no such limit.
  */
 export function ModalLayer({ isLeaving, onRequestClose, children }: ModalLayerProps) {
-  // It would lie over the layer, and write into the field below. A field of the layer has its turn later.
+  // An open keyboard would cover the layer and keep typing into the field below it. A field inside
+  // the layer can still take the focus afterwards.
   useLayoutEffect(() => Keyboard.dismiss(), []);
 
   return (
     <FullWindowOverlay>
       <View
-        // Without a view of its own nobody would hear the gesture.
+        // If React Native flattened this view, nothing would receive the accessibility escape
+        // gesture.
         collapsable={false}
         onAccessibilityEscape={onRequestClose}
         style={[styles.layer, isLeaving && styles.leaving]}

@@ -4,14 +4,14 @@ import { Modal, StyleSheet, View } from 'react-native';
 export interface ModalLayerProps {
   /** The name that screen readers give the layer. */
   label: string;
-  /** Still to be seen while it leaves, but out of reach. */
+  /** True during the exit animation, when the layer is still visible but no longer interactive. */
   isLeaving: boolean;
-  /** Asked for by Escape, the back button or a screen reader's gesture. */
+  /** Called on Escape, the back button, or a screen reader's escape gesture. */
   onRequestClose(): void;
   children: ReactNode;
 }
 
-/** A layer above the whole app, which keeps touches and screen readers from what lies below. */
+/** A layer above the whole app that blocks touches and screen readers from the content below. */
 export function ModalLayer({ label, isLeaving, onRequestClose, children }: ModalLayerProps) {
   return (
     <Modal

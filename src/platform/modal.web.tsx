@@ -9,12 +9,13 @@ interface OpenLayer {
   requestClose(): void;
 }
 
-/** The uppermost last. */
+/** The open layers, with the topmost last. */
 const open: OpenLayer[] = [];
 
 /**
- * The browser's own way to keep focus and touches in the uppermost layer. react-native-web's `Modal`
- * pulls the focus back instead, also from whoever has gone on while it fades away.
+ * Uses the `inert` attribute to keep focus and pointer events in the topmost layer. The `Modal` of
+ * react-native-web pulls the focus back instead, even while it is fading out and the user has moved
+ * on.
  */
 export function ModalLayer({ label, isLeaving, onRequestClose, children }: ModalLayerProps) {
   const frame = useRef<View & HTMLElement>(null);
@@ -22,7 +23,7 @@ export function ModalLayer({ label, isLeaving, onRequestClose, children }: Modal
   const opener = useRef<Element>(null);
   const requestClose = useEffectEvent(onRequestClose);
 
-  // Before a field of the layer takes the focus by itself.
+  // An insertion effect records the opener before an autofocus field in the layer takes the focus.
   useInsertionEffect(() => {
     if (!isLeaving) opener.current = document.activeElement;
   }, [isLeaving]);
@@ -64,7 +65,7 @@ export function ModalLayer({ label, isLeaving, onRequestClose, children }: Modal
   );
 }
 
-/** Asks the uppermost layer to close; false when there is none. */
+/** Asks the topmost layer to close. Returns false if no layer is open. */
 export function closeUppermostLayer(): boolean {
   const layer = open.at(-1);
   layer?.requestClose();

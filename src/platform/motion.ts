@@ -7,5 +7,5 @@ const follow = (value: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 
-/** The duration of a movement: none for people who asked their system for less motion. */
+/** Returns the animation duration, or 0 if the user has turned on "reduce motion". */
 export const motionDuration = (milliseconds: number) => (isReduced ? 0 : milliseconds);

@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** The phone's system. A browser behaves like an Android phone without the native extras. */
+/** The operating system. The browser build reports "android". */
 export const os: 'ios' | 'android' = Platform.OS === 'ios' ? 'ios' : 'android';

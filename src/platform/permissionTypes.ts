@@ -3,10 +3,10 @@ export enum PermissionType {
   Location = 'Location',
 }
 
-/** "denied" can be asked for again; only the user can lift "blocked", in the phone's settings. */
+/** A "denied" permission can be requested again. A "blocked" one needs the phone's settings. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'blocked' | 'granted' | 'limited';
 
-/** Why the app asks. Android shows it to those who have refused before. */
+/** Explains why the app needs a permission. It is shown on Android after an earlier denial. */
 export interface PermissionRationale {
   title: string;
   message: string;

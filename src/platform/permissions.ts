@@ -27,13 +27,13 @@ const permissions: Partial<Record<string, Permission>> = {
   },
 };
 
-/** What the phone allows now, without asking the user. */
+/** Reads the current status without prompting the user. */
 export async function getPermissionStatus(type: PermissionType): Promise<PermissionStatus> {
   const permission = permissions[type];
   return permission ? statusOf(await permission.read()) : 'unavailable';
 }
 
-/** Without a rationale it asks at once. */
+/** Prompts for the permission. On Android, any rationale is shown first after an earlier denial. */
 export async function requestPermission(
   type: PermissionType,
   rationale?: PermissionRationale,
@@ -52,7 +52,7 @@ export function openDeviceSettings(): Promise<void> {
 
 function statusOf(response: PermissionResponse | LocationPermissionResponse): PermissionStatus {
   const { granted, status, canAskAgain } = response;
-  // Android lets people give away only roughly where they are.
+  // Android lets users grant only their approximate location.
   const isRough = 'android' in response && response.android?.accuracy === 'coarse';
   if (granted) return isRough ? 'limited' : 'granted';
   return status === 'denied' && !canAskAgain ? 'blocked' : 'denied';

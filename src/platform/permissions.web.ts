@@ -1,6 +1,6 @@
 import { PermissionType, type PermissionRationale, type PermissionStatus } from './permissionTypes';
 
-/** The browser's names, and how its question is brought up: there is none without using the thing. */
+/** Browsers prompt only when a feature is used, so each permission has a `use` that triggers it. */
 const permissions: Partial<Record<string, { name: string; use: () => Promise<unknown> }>> = {
   [PermissionType.Camera]: {
     name: 'camera',
@@ -25,7 +25,7 @@ export async function getPermissionStatus(type: PermissionType): Promise<Permiss
     });
     return ({ granted: 'granted', denied: 'blocked', prompt: 'denied' } as const)[state];
   } catch {
-    // Not every browser tells; asking shows.
+    // Not every browser supports this query. "denied" lets the caller find out by requesting.
     return 'denied';
   }
 }

@@ -1,4 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The picture in the resolution of the screen: phones find it by themselves. */
+/** Returns the image source unchanged, because phones choose the right resolution themselves. */
 export const atScreenResolution = (picture: ImageSourcePropType) => picture;

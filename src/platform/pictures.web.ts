@@ -1,6 +1,9 @@
 import { PixelRatio, type ImageSourcePropType } from 'react-native';
 
-/** The app's own pictures lie there in three resolutions, of which the bundler names the smallest. */
+/**
+ * Bundled images come in three resolutions, but the web bundler links only 1x, so pick the right
+ * one.
+ */
 export function atScreenResolution(picture: ImageSourcePropType): ImageSourcePropType {
   if (typeof picture !== 'object' || !('uri' in picture)) return picture;
   const ratio = Math.min(3, Math.ceil(PixelRatio.get()));

@@ -24,13 +24,13 @@ export { followPlatformToken, followPushToken, getPlatformToken, getPushToken } 
 
 export interface PushMessage {
   data: Record<string, string>;
-  /** What the system knows its notification by, if it shows one; another of this name replaces it. */
+  /** The id of the system notification, if one is shown. A new one with the same id replaces it. */
   notificationId?: string;
 }
 
 export type PushListener = (message: PushMessage) => void;
 
-/** "denied" can still be asked for, "blocked" only be changed in the phone's settings. */
+/** A "denied" permission can be requested again. A "blocked" one needs the phone's settings. */
 export type PushPermission = 'granted' | 'denied' | 'blocked';
 
 export interface PushChannel {
@@ -49,12 +49,15 @@ export async function askPushPermission(): Promise<PushPermission> {
   return permissionOf(await requestPermissionsAsync({ ios }));
 }
 
-/** Messages for one user are not for whoever has the phone next, even if the platform still sends them. */
+/**
+ * Invalidates the push token and dismisses notifications, so that the phone's next user doesn't see
+ * them even if the server keeps sending.
+ */
 export async function endPushMessages(): Promise<void> {
   await Promise.all([endPlatformToken(), dismissAllNotificationsAsync()]);
 }
 
-/** Messages by which the user brings the running app to the front. */
+/** Listens for push notifications that the user taps while the app is running. */
 export function followOpenedMessages(listener: PushListener): () => void {
   const subscription = addNotificationResponseReceivedListener((response) => {
     if (isNew(response)) listener(messageOf(response.notification));
@@ -62,7 +65,7 @@ export function followOpenedMessages(listener: PushListener): () => void {
   return () => subscription.remove();
 }
 
-/** Messages that arrive while the app is in front. The system doesn't show them. */
+/** Listens for push notifications that arrive in the foreground, which the OS does not display. */
 export function followForegroundMessages(listener: PushListener): () => void {
   const subscription = addNotificationReceivedListener((notification) =>
     listener(messageOf(notification)),
@@ -70,13 +73,16 @@ export function followForegroundMessages(listener: PushListener): () => void {
   return () => subscription.remove();
 }
 
-/** The message that started the app, or was opened while nobody followed: handed out once. */
+/** Returns, only once, the notification that launched the app or was tapped with no listener. */
 export async function takeLaunchMessage(): Promise<PushMessage | undefined> {
   const response = getLastNotificationResponse();
   return response && isNew(response) ? messageOf(response.notification) : undefined;
 }
 
-/** Android hands over messages even while the app isn't running; it then loads the entry alone. */
+/**
+ * Android delivers push notifications even when the app isn't running. It then runs only the entry
+ * file, without rendering the app.
+ */
 export function handleBackgroundMessages(handler: (message: PushMessage) => Promise<void>) {
   defineTask<NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
     if ('actionIdentifier' in payload) return;
@@ -90,7 +96,7 @@ export function handleBackgroundMessages(handler: (message: PushMessage) => Prom
   return registerTaskAsync(BACKGROUND_TASK);
 }
 
-/** Tells whether there is such a channel now; only Android has them. */
+/** Creates an Android notification channel and resolves to whether it exists. iOS has none. */
 export async function createPushChannel({ id, name }: PushChannel): Promise<boolean> {
   if (os !== 'android') return false;
   const channel = await setNotificationChannelAsync(id, {
@@ -103,8 +109,9 @@ export async function createPushChannel({ id, name }: PushChannel): Promise<bool
 }
 
 /**
- * Goes when it's tapped, and doesn't show while the app is in front. The library has shown any
- * background message with a text by itself, on no channel of ours: its id makes this one take over.
+ * Shows a notification that is dismissed on tap and never appears in the foreground. The library
+ * has already displayed any background push that has text, outside our channel, so pass that push's
+ * id to replace it.
  */
 export async function showLocalNotification(
   title: string,
@@ -130,8 +137,8 @@ function permissionOf({ granted, canAskAgain }: NotificationPermissionsStatus): 
 let lastOpened: string | undefined;
 
 /**
- * The library tells of a message in both ways, and of the last one for ever. A later one may have the
- * same name: it has taken the place of the first.
+ * Deduplicates taps. The library reports a tap both to the listener and as the last response, which
+ * it keeps forever. The date is compared too, because a replacement notification reuses the id.
  */
 function isNew({ notification: { request, date } }: NotificationResponse): boolean {
   const opened = `${request.identifier} ${date}`;

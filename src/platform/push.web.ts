@@ -12,14 +12,14 @@ const listeners: Record<Moment, Set<PushListener>> = {
 };
 let launchMessage: PushMessage | undefined;
 
-// From the first moment on: the sandbox tells of the message that started the app only once.
+// Subscribe on import, because the sandbox sends the launch notification only once.
 followDevice('push', ({ data, as }) => {
   if (as === 'foreground' || as === 'background') tell(as, { data });
   else if (listeners.opened.size) tell('opened', { data });
   else launchMessage = { data };
 });
 
-/** Only the sandbox has messages for a browser. */
+/** A browser receives push notifications only from the sandbox. */
 export async function readPushPermission(): Promise<PushPermission> {
   return process.env.EXPO_PUBLIC_DEVICE_EVENTS ? 'granted' : 'blocked';
 }

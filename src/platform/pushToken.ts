@@ -19,14 +19,14 @@ interface PushTokenModule {
 
 /** See `modules/cloud-messaging`. */
 interface CloudMessagingModule {
-  /** Nothing in a build without the settings of Google's service. */
+  /** Resolves to null in a build that has no configuration for Google's push service. */
   getTokenAsync(): Promise<string | null>;
   addListener(name: 'onToken', listener: Listener<{ token: string }>): Subscription;
 }
 
 const PATIENCE_MS = 5000;
 
-/** One of the addresses of this device, which whoever gave it out may replace. */
+/** One of this device's push tokens. The service that issued it may rotate it at any time. */
 class PushToken {
   private known?: string;
   private asking?: Promise<string | undefined>;
@@ -38,7 +38,7 @@ class PushToken {
     private readonly listen: (listener: Listener<string>) => Subscription,
   ) {}
 
-  /** On iOS a second question makes the first fail, so everybody waits for the same. */
+  /** On iOS a second request makes the first one fail, so concurrent callers share one promise. */
   get = (): Promise<string | undefined> => {
     this.asking ??= this.fetch().finally(() => (this.asking = undefined));
     return this.asking;
@@ -67,12 +67,13 @@ class PushToken {
   }
 }
 
-// The module itself: the library's function repeats its first failure until the app is started anew.
+// We call the native module directly, because the library's wrapper caches its first failure until
+// the app restarts.
 const phoneService = () => requireNativeModule<PushTokenModule>('ExpoPushTokenManager');
 let ending: Promise<unknown> = Promise.resolve();
 const platformToken = new PushToken(
   async () => {
-    // Until then the old one would be given out again.
+    // Wait for a pending unregistration, or the old token would be returned again.
     await waitAtMost(PATIENCE_MS, ending);
     return phoneService().getDevicePushTokenAsync();
   },
@@ -83,19 +84,22 @@ const platformToken = new PushToken(
 const cloudMessaging = requireOptionalNativeModule<CloudMessagingModule>('CloudMessaging');
 const pushToken = cloudMessaging
   ? new PushToken(
-      // It knows only devices that Apple's service knows.
+      // Google's service issues a token only after the device has registered with Apple's.
       async () => (await platformToken.get()) && cloudMessaging.getTokenAsync(),
       (tell) => cloudMessaging.addListener('onToken', ({ token }) => tell(token)),
     )
   : platformToken;
 
-/** By this one the phone's own push service finds the device: Apple's on iOS. */
+/** The token of the operating system's own push service, which is Apple's on iOS. */
 export const { get: getPlatformToken, follow: followPlatformToken } = platformToken;
 
-/** By this one the Corvane platform does, which sends by Google's service. On Android it's the same. */
+/**
+ * The token for Google's push service, which our server sends through. On Android it is the same as
+ * the platform token.
+ */
 export const { get: getPushToken, follow: followPushToken } = pushToken;
 
-/** Whatever is still sent to the present tokens reaches this device no more. */
+/** Unregisters the device, so that notifications sent to its current tokens no longer arrive. */
 export function endPlatformToken(): Promise<void> {
   const end = phoneService().unregisterForNotificationsAsync();
   ending = end.catch(() => undefined);

@@ -1,6 +1,6 @@
 import { deviceReport } from './simulatedDevice';
 
-/** A browser gets messages only from the sandbox, which gives it a name for them. */
+/** In a browser, the token comes from the sandbox, which is the only source of notifications. */
 export function getPlatformToken(): Promise<string | undefined> {
   return deviceReport('pushToken');
 }

@@ -4,19 +4,19 @@ import { CONFIG } from '#/config';
 
 export type Reachability = boolean | undefined;
 
-// Company networks block the addresses that phones probe by themselves. Whatever the platform says to
-// ours, it says it.
+// Company networks block the URLs that phones probe by default, so we probe our own API instead.
+// Any response counts as reachable, whatever its status.
 NetInfo.configure({
   useNativeReachability: false,
   reachabilityUrl: CONFIG.API_URL,
   reachabilityTest: async () => true,
 });
 
-/** Tells at once what is known, then each change; answers how to stop. */
+/** Calls the listener with the known state and on every change. Returns an unsubscribe function. */
 export function followReachability(listener: (isOnline: Reachability) => void): () => void {
   return NetInfo.addEventListener(({ isConnected, isInternetReachable }) => {
     if (isConnected === null) return;
-    // The platform is asked after the phone has connected: until then the connection counts.
+    // The API is probed only after connecting, so count as online until the probe has failed.
     listener(isConnected && isInternetReachable !== false);
   });
 }

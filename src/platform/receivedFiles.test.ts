@@ -25,7 +25,7 @@ async function startWith(link: string) {
 
 beforeEach(() => jest.clearAllMocks());
 
-// The library would end the app over them.
+// The library would crash the app on these links.
 test.each([
   'corvane://dataUrl=corvaneShareKey',
   'corvane://dataUrl=another#media',

@@ -10,25 +10,28 @@ import { localFile } from './localFile';
 import { os } from './os';
 
 export interface ReceivedFile {
-  /** A copy that belongs to the app. */
+  /** The location of the app's own copy of the file. */
   path: string;
   contentType: string;
 }
 
 interface NativeFile {
-  /** Android's handle on the other app's file. */
+  /** On Android, the content URI of the other app's file. */
   contentUri?: string;
-  /** Where iOS put it for the app. */
+  /** On iOS, the path where the share extension saved the file. */
   path?: string;
   mimeType?: string;
 }
 
-/** Where iOS leaves the files until the app fetches them; the library builds the name. */
+/** The key under which iOS stores shared files until the app reads them. The library chooses it. */
 const SHARE_KEY = 'corvaneShareKey';
-/** How it tells of them. Anybody can write links: the library ends the app over one that is like it. */
+/**
+ * The deep link that announces shared files on iOS. Anybody can craft a link, and the library
+ * crashes on near matches, so the format is checked strictly.
+ */
 const SHARE_LINK = new RegExp(`^corvane://dataUrl=${SHARE_KEY}(\\?[^#]*)?#(media|file)$`);
 
-/** Tells of files that other apps share into this one, also of those that started it. */
+/** Listens for files that other apps share with this one, including a share that launched it. */
 export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): () => void {
   const module = ShareIntentModule;
   if (!module) return () => {};
@@ -49,7 +52,8 @@ export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): 
     try {
       await module.getShareIntent(link);
     } catch (error) {
-      // Android would fail to read the same files at each return to the app.
+      // Clear the share, or Android would fail on the same files whenever the app returns to the
+      // foreground.
       module.clearShareIntent(SHARE_KEY);
       reportError(error);
     }
@@ -70,7 +74,7 @@ async function takeOver({
   path = '',
   mimeType = '',
 }: NativeFile): Promise<ReceivedFile> {
-  // The name that the other app gave it decides nothing here.
+  // Use a random file name, because the name from the other app can't be trusted.
   const own = new File(Paths.cache, `shared-${uuid()}`);
   if (contentUri) await new File(contentUri).copy(own);
   else await localFile(path).move(own);

@@ -2,7 +2,7 @@ import { reportError } from './crashReporting';
 import type { ReceivedFile } from './receivedFiles';
 import { followDevice } from './simulatedDevice';
 
-/** In a browser, files are dropped on the page. */
+/** In a browser, files are received by dropping them on the page, or from the sandbox. */
 export function followReceivedFiles(listener: (files: ReceivedFile[]) => void): () => void {
   const scope = new AbortController();
   const { signal } = scope;

@@ -1,2 +1,2 @@
-/** Tells an outside service on whose behalf it's asked. */
+/** Builds the Referer header by which an external service identifies the caller. */
 export const refererHeader = (host: string) => ({ Referer: host });

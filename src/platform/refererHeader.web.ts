@@ -1,2 +1,2 @@
-/** Browsers send their own, and refuse another. */
+/** Browsers set the Referer header themselves and don't allow overriding it. */
 export const refererHeader = (_host: string) => ({});

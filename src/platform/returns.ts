@@ -1,7 +1,7 @@
 import { followAppState } from './appState';
 import { followReachability } from './reachability';
 
-/** When what couldn't be loaded may be there again: the user returns to the app, or the network is back. */
+/** Calls the listener at good times to retry: when the app is foregrounded or reported online. */
 export function followReturns(listener: () => void): () => void {
   const stops = [
     followAppState((state) => state === 'active' && listener()),

@@ -1,20 +1,20 @@
 import type { Quadrangle } from '#/common/imaging/quadrangle';
 
 /**
- * Enough to read the small print of a whole page. Android shows and measures anything longer at half its
- * size, and would cut out half as sharp a document.
+ * This is enough to read a full page of small print. Android displays and measures larger images at
+ * half size, which would halve the resolution of the cropped document.
  */
 export const LONGEST_SIDE = 2048;
 export const JPEG_QUALITY = 0.82;
-/** Of the small copy in which the sheet of paper is looked for. */
+/** The longest side, in pixels, of the thumbnail used to detect the sheet of paper. */
 export const SCAN_SIDE = 160;
-/** Of the small copy that tells how brightly the paper is lit. */
+/** The longest side, in pixels, of the thumbnail used to estimate the paper's lighting. */
 export const PAPER_SIDE = 64;
 
 export interface CroppedImage {
-  /** What lies between the corners, straightened. */
+  /** The area between the corners, with its perspective corrected. */
   croppedUri: string;
-  /** The same with shadows taken off the paper. */
+  /** The cropped image with shadows removed. */
   processedUri: string;
 }
 

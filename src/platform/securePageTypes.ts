@@ -2,19 +2,19 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PageRequest {
   uri: string;
-  /** Posted as it stands. */
+  /** The POST body, already serialised. */
   body: string;
 }
 
 export interface SecurePageProps {
-  /** Whoever wants it loaded again gives the view another key. */
+  /** To reload the same source, remount the view with a new `key`. */
   source: PageRequest;
-  /** What the page is, for those who don't see it. */
+  /** The accessibility label. */
   title: string;
   hasFixedTextSize?: boolean;
   onLoadStart?: () => void;
   onLoadEnd: () => void;
-  /** Comes before the end of the load. Without a status the server didn't answer. */
+  /** Called before `onLoadEnd`. The status is undefined if no HTTP status is known. */
   onFailure: (status?: number) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -6,7 +6,7 @@ let isSecure = false;
 let change: Promise<unknown> = Promise.resolve();
 let stopListening = () => {};
 
-/** Changes follow each other: the library would otherwise end with whichever finishes last. */
+/** Changes are queued, because with concurrent calls whichever finished last would win. */
 function set(shouldBeSecure: boolean, warn = () => {}) {
   isSecure = shouldBeSecure;
   change = change
@@ -17,7 +17,8 @@ function set(shouldBeSecure: boolean, warn = () => {}) {
       stopListening = () => {};
       if (shouldBeSecure) await capture.preventScreenCaptureAsync();
       else await capture.allowScreenCaptureAsync();
-      // Android takes no picture at all, neither for the user nor for its list of open apps.
+      // Android now blocks both screenshots and the app switcher preview, so only iOS needs the
+      // rest.
       if (os === 'android') return;
       if (!shouldBeSecure) return capture.disableAppSwitcherProtectionAsync();
       await capture.enableAppSwitcherProtectionAsync(1);
@@ -27,9 +28,9 @@ function set(shouldBeSecure: boolean, warn = () => {}) {
     .catch(reportError);
 }
 
-/** Keeps what the screen shows out of pictures of it. */
+/** Protects the screen's content from screenshots and screen recordings. */
 export const SecureScreenshot = {
-  /** The texts warn whoever takes a picture all the same. */
+  /** The texts are for the alert that iOS users see if they take a screenshot anyway. */
   enableSecure(title: string, message: string, actionTitle: string) {
     set(true, () => showAlert(title, message, [{ text: actionTitle }]));
   },

@@ -1,6 +1,6 @@
 import type { LocalGooglePayToken } from './walletTypes';
 
-/** What the sandbox can make a browser believe that its phone reported. */
+/** The device states and events that the sandbox can simulate in a browser. */
 export interface DeviceReports {
   appState: string;
   online: boolean;
@@ -12,7 +12,7 @@ export interface DeviceReports {
   push: { data: Record<string, string>; as: 'opened' | 'foreground' | 'launch' | 'background' };
 }
 
-/** Phones report for themselves. */
+/** This is a no-op on phones, which have real device events. */
 export function followDevice<Kind extends keyof DeviceReports>(
   _kind: Kind,
   _listener: (report: DeviceReports[Kind]) => void,
@@ -20,7 +20,7 @@ export function followDevice<Kind extends keyof DeviceReports>(
   return () => {};
 }
 
-/** What was reported last. */
+/** Returns the last simulated value, which is always undefined on phones. */
 export async function deviceReport<Kind extends keyof DeviceReports>(
   _kind: Kind,
 ): Promise<DeviceReports[Kind] | undefined> {

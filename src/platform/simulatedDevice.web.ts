@@ -2,7 +2,7 @@ import type { DeviceReports } from './simulatedDevice';
 
 type Listener = (report: never) => void;
 
-/** What stays true until the next report: whoever listens later is told as well. */
+/** These kinds are states rather than events, so their last value is replayed to new listeners. */
 const LASTING = [
   'appState',
   'online',
@@ -16,7 +16,7 @@ const lasting = new Map<string, unknown>();
 let events: EventSource | undefined;
 let started: Promise<void> | undefined;
 
-/** Listens to what the sandbox says that the phone reports. Off where the build names no source. */
+/** Listens to the sandbox's simulated device events, if the build has an event URL. */
 export function followDevice<Kind extends keyof DeviceReports>(
   kind: Kind,
   listener: (report: DeviceReports[Kind]) => void,
@@ -30,7 +30,7 @@ export function followDevice<Kind extends keyof DeviceReports>(
   return () => ofKind.delete(listener);
 }
 
-/** What was reported last; waits for what the phone reports when the page opens. */
+/** Returns the last simulated value, after waiting for the sandbox to send the initial state. */
 export async function deviceReport<Kind extends keyof DeviceReports>(
   kind: Kind,
 ): Promise<DeviceReports[Kind] | undefined> {

@@ -4,8 +4,8 @@ import { storePage } from './appStores';
 import { openLink } from './links';
 
 /**
- * Asks for a rating inside the app where that works, else on the app's page in the store. Answers
- * whether the user got to see either.
+ * Shows the in-app rating prompt, or opens the store page if that is unavailable. Resolves to
+ * whether either call succeeded.
  */
 export async function askForRating(): Promise<boolean> {
   try {
@@ -14,7 +14,7 @@ export async function askForRating(): Promise<boolean> {
       return true;
     }
   } catch {
-    // The store's page is still there.
+    // Fall back to the store page below.
   }
   return openLink(storePage).then(
     () => true,

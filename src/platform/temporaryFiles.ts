@@ -1,16 +1,16 @@
 import { File, Paths } from 'expo-file-system';
 
-/** Deletes a file that the app made for itself. One that is gone already is no failure. */
+/** Deletes a temporary file that the app created. A missing file is not an error. */
 export async function deleteTemporaryFile(uri: string): Promise<void> {
   if (!uri.startsWith('file:')) return;
   const file = new File(uri);
   if (file.exists) file.delete();
 }
 
-/** `react-native-pdf` names its copies by a hash; the other one is Android's folder of pictures. */
+/** Matches the hash-named PDFs cached by `react-native-pdf`, and Android's image cache folder. */
 const VIEWED = /^([0-9a-f]{40}\.pdf.*|image_cache)$/;
 
-/** Deletes the copies of what the user has looked at. */
+/** Deletes the cached copies of the documents that the user has viewed. */
 export async function deleteViewedDocuments(): Promise<void> {
   for (const copy of Paths.cache.list()) {
     if (VIEWED.test(copy.name)) copy.delete();

@@ -1,7 +1,7 @@
-/** A page's files are blobs in memory, which go once nobody can ask for them any more. */
+/** In a browser, temporary files are in-memory blobs, which are freed by revoking their URL. */
 export async function deleteTemporaryFile(uri: string): Promise<void> {
   if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
 }
 
-/** A page has no copies of its own. */
+/** This is a no-op, because the browser build caches no documents of its own. */
 export async function deleteViewedDocuments(): Promise<void> {}

@@ -16,7 +16,7 @@ export function showToast(request: ToastRequest) {
   host?.(request);
 }
 
-/** The mounted host draws the toasts; the returned function takes it off again. */
+/** Registers the component that renders toasts. Returns a function that unregisters it. */
 export function registerToastHost(newHost: ToastHost) {
   host = newHost;
   return () => {

@@ -3,8 +3,8 @@ import { FullWindowOverlay } from 'react-native-screens';
 import type { TopLayerProps } from './topLayer';
 
 /**
- * An iPhone's modal screens cover the rest of the app. A layer of the window lies above those that are
- * open as it appears.
+ * On iOS, modal screens cover the rest of the app. A `FullWindowOverlay` sits above the modals that
+ * are open when it mounts, so it is mounted only while in use.
  */
 export function TopLayer({ isInUse, children }: TopLayerProps) {
   if (!isInUse) return null;

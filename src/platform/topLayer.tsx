@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
 export interface TopLayerProps {
-  /** Whether there is anything to see in it. */
+  /** Whether the layer currently has visible content. */
   isInUse: boolean;
   children: ReactNode;
 }
 
-/** Keeps notices above all screens, for which most systems need nothing. */
+/** Keeps notices above all screens. Only iOS needs a wrapper for that (see topLayer.ios.tsx). */
 export const TopLayer = ({ children }: TopLayerProps) => children;

@@ -8,7 +8,7 @@ jest.doMock('react-native/Libraries/Network/RCTNetworking', () => ({
   default: network,
 }));
 
-// Other tests have a simpler one, for the sandbox.
+// jest.setup.js mocks this module for the other tests, so load the real one.
 const { uploadFiles } = jest.requireActual<typeof Upload>('./upload');
 const { default: XMLHttpRequest } = jest.requireActual(
   'react-native/Libraries/Network/XMLHttpRequest',
@@ -22,7 +22,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-/** What the phone tells of the first request. */
+/** Emits a native networking event for the first request. */
 function report(event: string, ...details: unknown[]) {
   for (const [name, listener] of network.addListener.mock.calls) {
     if (name === event) listener([1, ...details]);

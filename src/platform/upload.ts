@@ -5,7 +5,7 @@ import { uuid } from '#/common/uuid';
 import { localFile } from './localFile';
 
 export interface UploadFile {
-  /** The part's name in the form. */
+  /** The name of the multipart form field. */
   name: string;
   fileName: string;
   path: string;
@@ -23,10 +23,10 @@ export interface UploadAnswer {
   body: string;
 }
 
-/** Whether the file at an address has a certain content. */
+/** Resolves to whether the file at the URL has the same content as the remembered file. */
 export type IsCopy = (url: string) => Promise<boolean>;
 
-/** Recognises copies of a local file by what it holds now, also once it has gone. */
+/** Hashes a local file now, so that remote copies can be recognised even after it is deleted. */
 export async function rememberContent(path: string): Promise<IsCopy> {
   const md5 = md5Of(localFile(path));
   return async (url) => {
@@ -41,23 +41,24 @@ export async function rememberContent(path: string): Promise<IsCopy> {
 
 const md5Of = (file: File) => file.info({ md5: true }).md5;
 
-/** Posts local files as a multipart form; fails only when no answer comes. */
+/** Posts local files as a multipart form. An HTTP error status resolves rather than rejects. */
 export async function uploadFiles({ url, headers, files }: Upload): Promise<UploadAnswer> {
-  // An iPhone never ends a request for which it misses a file, and its system may clear the cache.
+  // iOS may clear the cache at any time, and a request with a missing file would hang forever.
   const hasGone = ({ path }: UploadFile) => /^(file:)?\//.test(path) && !localFile(path).exists;
   if (files.some(hasGone)) throw new Error('The file has gone');
   const form = new FormData();
   for (const { name, fileName, path, contentType } of files) {
-    // React Native's form takes a local file by its address.
+    // React Native's FormData takes a local file as an object with its URI.
     form.append(name, { uri: path, name: fileName, type: contentType } as unknown as Blob);
   }
   return new Promise((resolve, reject) => {
-    // `fetch` of the runtime doesn't read local files by address; the older client does.
+    // The runtime's `fetch` can't read local files by URI, but XMLHttpRequest can.
     const request = new XMLHttpRequest();
     request.open('POST', url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.setRequestHeader('Content-Type', 'multipart/form-data');
-    // Android waits for a lost answer for ever. A large file may take its time, as long as it moves.
+    // Android waits forever for a lost response, so abort after a minute without progress. A large
+    // file may take longer as long as it keeps uploading.
     const giveUpLater = () => setTimeout(() => request.abort(), 60_000);
     let patience = giveUpLater();
     request.upload.onprogress = () => {

@@ -6,7 +6,7 @@ export async function uploadFiles({ url, headers, files }: Upload): Promise<Uplo
     const content = await (await fetch(path)).blob();
     form.append(name, new Blob([content], { type: contentType }), fileName);
   }
-  // The browser itself names the content type, with the boundary that it chose.
+  // Don't set Content-Type: the browser adds it, along with the multipart boundary.
   const answer = await fetch(url, { method: 'POST', headers, body: form });
   return { status: answer.status, body: await answer.text() };
 }

@@ -24,7 +24,7 @@ export interface LocalGooglePayToken {
   isDefaultToken: boolean;
 }
 
-/** A call fails with the message "Canceled" when the user leaves the wallet's own screens. */
+/** Calls reject with the message "Canceled" when the user dismisses the wallet's UI. */
 export interface TapAndPayModule {
   listTokens(): Promise<LocalGooglePayToken[]>;
   getStableHardwareId(): Promise<string>;
@@ -42,9 +42,9 @@ export interface TapAndPayModule {
     cardNetwork: string,
     displayName: string,
   ): Promise<string>;
-  /** Absent, like the next one, where only the wallet's own app offers it. */
+  /** This and `setAsDefaultToken` are undefined where only the wallet app offers the action. */
   deleteToken?(issuerTokenId: string, tokenProvider: string): Promise<void>;
   setAsDefaultToken?(issuerTokenId: string, tokenProvider: string): Promise<void>;
-  /** Tells of the tokens that change. Answers how to stop. */
+  /** Listens for token changes. Returns an unsubscribe function. */
   followTokens(listener: (tokens: LocalGooglePayToken[]) => void): () => void;
 }

@@ -5,7 +5,7 @@ import { googleWallet } from './googleWallet';
 import { os } from './os';
 import type { ApplePayModule, TapAndPayModule } from './walletTypes';
 
-/** What app.config.ts says about this build: the library is only linked where a contract allows it. */
+/** app.config.ts sets these flags. The wallet library is linked only if a contract allows it. */
 const { hasApplePay, hasGooglePay } = Constants.expoConfig?.extra ?? {};
 
 export const ApplePayClient: ApplePayModule | null =

@@ -23,7 +23,7 @@ const changeToken = (issuerTokenId: string, changes: Partial<LocalGooglePayToken
   changeTokens([{ ...token, ...tokens.get(issuerTokenId), ...changes }]);
 };
 
-/** Stands for the wallet's own screens, in the system's words. */
+/** Simulates the wallet's own confirmation screen, so its texts are not translated. */
 async function confirm(title: string, message: string) {
   const add = { text: 'Continue' };
   const answer = await showAlert(title, message, [{ text: 'Cancel', style: 'cancel' }, add]);
@@ -82,7 +82,7 @@ const googlePay: TapAndPayModule = {
   },
 };
 
-// A browser has no wallet. The sandbox plays a phone with Google's, and with Apple's when asked to.
+// Browsers have no wallet. The sandbox simulates Google Wallet, and Apple Wallet on request.
 const isPlayed = Boolean(process.env.EXPO_PUBLIC_DEVICE_EVENTS);
 export const ApplePayClient = isPlayed ? applePay : null;
 export const TapAndPayClient = isPlayed ? googlePay : null;

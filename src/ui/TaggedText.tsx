@@ -8,11 +8,11 @@ interface Props {
   i18nKey: MessageKey;
   t: TFunction;
   values?: Record<string, unknown>;
-  /** The component at place N draws the words between the tags of number N. */
+  /** `components[N]` wraps the text between the tags `<N>` and `</N>`. */
   components: ReactElement[];
 }
 
-/** A text whose tagged parts have a look of their own. Stands inside a text component. */
+/** Renders a translation whose tagged parts have their own components. Use it inside a `Text`. */
 export function TaggedText({ i18nKey, t, values, components }: Props) {
   return getTextParts(t, i18nKey, values).map(({ text, tag }, index) => {
     const component = tag === undefined ? undefined : components[tag];

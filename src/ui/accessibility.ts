@@ -1,6 +1,6 @@
-/** Tells a button that stays pressed, such as a filter, from one that only acts. */
+/** Accessibility props for a toggle button, such as a filter. Plain buttons omit `isPressed`. */
 export const pressedState = (isPressed?: boolean, isDisabled?: boolean) => ({
-  // Browsers read the first, phones the second.
+  // Browsers read `aria-pressed`, and phones read `accessibilityState`.
   'aria-pressed': isPressed,
   accessibilityState: { selected: isPressed, disabled: isDisabled },
 });

@@ -5,7 +5,7 @@ import { TextInput } from '#/ui/components/TextInput';
 import { toastConfig } from '#/ui/components/toast/toastConfig';
 import { colors, text, typography } from '#/ui/theme/theme';
 
-/** The design system in one name, for the screens. */
+/** Groups the design system's common components and tokens under one name. */
 export const Corvane = {
   Alert,
   InfoModal,

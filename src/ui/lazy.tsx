@@ -4,7 +4,7 @@ type Load<Props extends object> = () => Promise<{ default: ComponentType<Props> 
 
 const failed = new Set<() => void>();
 
-/** Loads when it's first drawn. React keeps a failure for good; here it ends with `retryFailedLoads`. */
+/** Like `React.lazy`, which caches a failed import forever, but `retryFailedLoads` can reset it. */
 export function lazy<Props extends object>(load: Load<Props>): ComponentType<Props> {
   const begin = () =>
     reactLazy(() =>
@@ -19,7 +19,7 @@ export function lazy<Props extends object>(load: Load<Props>): ComponentType<Pro
   };
 }
 
-/** What couldn't be loaded is loaded anew when it's drawn again. */
+/** Resets the lazy components whose import failed, so that they retry on their next render. */
 export function retryFailedLoads() {
   failed.forEach((renew) => renew());
   failed.clear();

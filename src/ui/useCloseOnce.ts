@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import { useStores } from '#/stores/StoreContext';
 
-/** Closes the screen that asks, also from below another one: what it was about has been dealt with. */
+/** Closes the calling screen once `isOver` is true, even if another screen is on top of it. */
 export function useCloseOnce(isOver: boolean) {
   const { navigationStore } = useStores();
   const { key } = useRoute();

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Runs the step once the watched values have rested for that long, and once after the opening. */
+/** Runs `step` after a delay that starts on mount and restarts whenever a watched value changes. */
 export function useDebounce(step: () => unknown, milliseconds: number, watched: unknown[]) {
   const run = useEffectEvent(async () => {
     await step();

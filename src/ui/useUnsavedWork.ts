@@ -4,8 +4,9 @@ import { useEffect, useState } from 'react';
 import { useStores } from '#/stores/StoreContext';
 
 /**
- * For screens on which something can be begun: while it would be lost with the screen, only its user
- * closes it. Whatever a message leads to meanwhile, the screen goes on in its own account.
+ * Protects a screen with unsaved work: while `isUnsaved`, automatic navigation (such as from a push
+ * notification) won't close it. It also ties the screen to its account, so the screen continues
+ * there even if a notification switches accounts in the meantime.
  */
 export function useUnsavedWork(isUnsaved = true, accountId?: string) {
   const { accountStore, navigationStore } = useStores();
@@ -19,7 +20,7 @@ export function useUnsavedWork(isUnsaved = true, accountId?: string) {
   useEffect(() => {
     if (!ownAccountId) return undefined;
     const stop = navigationStore.belongTo(ownAccountId, key);
-    // A screen that loads late opens before it belongs to an account.
+    // A lazily loaded screen mounts after the navigation state has changed, so pin its account now.
     accountStore.keep(navigationStore.accountInFront);
     return stop;
   }, [accountStore, key, navigationStore, ownAccountId]);

@@ -3,7 +3,7 @@ import { projectionOnto, straightenedSize, type Point, type Quadrangle } from '.
 
 const [WIDTH, HEIGHT] = [150, 200];
 
-/** A table with a sheet of paper on it, printed in lines. */
+/** Renders a synthetic photo of a dark table, optionally with a printed sheet of paper on it. */
 function picture(sheet?: Quadrangle): Pixels {
   const data = new Uint8Array(WIDTH * HEIGHT * 4);
   for (let y = 0; y < HEIGHT; y += 1) {

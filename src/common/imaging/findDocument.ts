@@ -1,21 +1,24 @@
 import { isConvex, type Point, type Quadrangle, type Size } from './quadrangle';
 
-/** Four bytes for each pixel, rows from the top. */
+/** RGBA pixel data: four bytes per pixel, with rows running from top to bottom. */
 export interface Pixels extends Size {
   data: ArrayLike<number>;
 }
 
-/** Less of the picture than this is no document; more is one that fills it already. */
+/**
+ * The share of the image that a sheet may cover. A smaller one is not a document, and a larger one
+ * needs no cropping.
+ */
 const SMALLEST_SHARE = 0.12;
 const LARGEST_SHARE = 0.96;
-/** How much of its own four corners a sheet of paper fills, printing and creases taken off. */
+/** The share of the quadrangle that must be bright. It allows for dark print and creases. */
 const LEAST_SOLIDITY = 0.72;
-/** So much is cut off at each edge: a rim of the table disturbs more than a lost margin. */
+/** The share trimmed off each edge, because a strip of table looks worse than a lost margin. */
 const MARGIN = 0.012;
 
 /**
- * The corners of the sheet of paper in a picture: the largest bright area, if it has the shape of
- * one. Takes a small picture, some 200 pixels long: more detail only brings more noise.
+ * Finds the corners of a sheet of paper: the largest bright area, if it is roughly a quadrangle.
+ * Pass a small image, about 200 pixels long, because more detail only adds noise.
  */
 export function findDocument(picture: Pixels): Quadrangle | undefined {
   const { width, height } = picture;
@@ -47,7 +50,7 @@ export function lightOf({ data, width, height }: Pixels): Uint8Array {
   return light;
 }
 
-/** Closes the gaps that small print makes. */
+/** Applies a 5x5 box blur, so that small print doesn't break up the paper's bright area. */
 function blurred(light: Uint8Array, { width, height }: Size): Uint8Array {
   const result = new Uint8Array(light.length);
   for (let y = 0; y < height; y += 1) {
@@ -66,7 +69,7 @@ function blurred(light: Uint8Array, { width, height }: Size): Uint8Array {
   return result;
 }
 
-/** Where dark and bright part best (Otsu). */
+/** Finds the brightness that best separates dark from bright pixels (Otsu's method). */
 function thresholdOf(light: Uint8Array): number {
   const histogram = new Float64Array(256);
   let total = 0;
@@ -123,7 +126,7 @@ function largestArea(light: Uint8Array, threshold: number, { width, height }: Si
   return largest;
 }
 
-/** The first and last pixel of each row: all that a convex hull can touch. */
+/** Returns only the first and last pixel of each row, which is all that the convex hull needs. */
 function outlineOf(members: number[], { width, height }: Size): Point[] {
   const first = new Int32Array(height).fill(width);
   const last = new Int32Array(height).fill(-1);
@@ -156,7 +159,7 @@ function convexHull(points: Point[]): Point[] {
   return [...halfOf(sorted), ...halfOf(sorted.reverse())];
 }
 
-/** For every diagonal the farthest point on either side. */
+/** Tries every diagonal of the hull, combined with the farthest point on each side of it. */
 function largestQuadrangle(hull: Point[]): Point[] | undefined {
   let best: Point[] | undefined;
   let largest = 0;
@@ -185,7 +188,7 @@ function largestQuadrangle(hull: Point[]): Point[] | undefined {
   return best;
 }
 
-/** Positive for a turn to the right, as rows count downwards. */
+/** The cross product of a→b and a→c. It is positive for a right turn, because y points down. */
 function turn(a?: Point, b?: Point, c?: Point): number {
   if (!a || !b || !c) return 0;
   return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);

@@ -1,17 +1,18 @@
 import { lightOf, type Pixels } from './findDocument';
 
-/** Ink stays ink: what is darker than this share of the paper around it turns black. */
+/** Pixels darker than this fraction of the surrounding paper's brightness become black. */
 export const INK = 0.18;
-/** Creases and stains that are brighter than this share turn white. */
+/** Pixels brighter than this fraction of it become white, which removes creases and stains. */
 export const PAPER = 0.94;
 
-/** Darker surroundings than this belong to the picture itself, not to a shadow on it. */
+/** An area darker than this fraction of the brightest pixel is treated as content, not shadow. */
 const DARKEST_PAPER = 0.4;
 const REACH = 3;
 
 /**
- * How bright the paper itself is at every place of a small picture, 0 to 255: the brightest nearby,
- * so that print doesn't count. Dividing by it takes shadows off a photographed sheet.
+ * Estimates the brightness of the blank paper (0 to 255) at each pixel of a small image. It uses
+ * the brightest nearby pixel, so print is ignored. Dividing a photo by the result removes its
+ * shadows.
  */
 export function paperLight(picture: Pixels): Uint8Array {
   const light = lightOf(picture);
@@ -21,7 +22,7 @@ export function paperLight(picture: Pixels): Uint8Array {
   return spread(nearby, picture, (values) => values.reduce((a, b) => a + b, 0) / values.length);
 }
 
-/** Takes every value together with its neighbours: first those of its row, then of its column. */
+/** A separable filter: it combines each value with its neighbours by row, then by column. */
 function spread(
   values: Uint8Array,
   { width, height }: Pixels,

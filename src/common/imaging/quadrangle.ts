@@ -30,7 +30,7 @@ export interface Projection {
   h: number;
 }
 
-/** Leads from a place in the straightened picture to the place in the image where it's found. */
+/** Returns the perspective transform from a point in the straightened image to the source image. */
 export function projectionOnto([p0, p1, p2, p3]: Quadrangle): Projection {
   const right = { x: p1.x - p2.x, y: p1.y - p2.y };
   const bottom = { x: p3.x - p2.x, y: p3.y - p2.y };
@@ -50,7 +50,7 @@ export function projectionOnto([p0, p1, p2, p3]: Quadrangle): Projection {
   };
 }
 
-/** How large the quadrangle's content is once its sides stand straight. */
+/** Returns the pixel size of the quadrangle's content after perspective correction. */
 export function straightenedSize(corners: Quadrangle, image: Size): Size {
   const [p0, p1, p2, p3] = corners.map(({ x, y }) => ({
     x: x * image.width,
@@ -63,7 +63,7 @@ export function straightenedSize(corners: Quadrangle, image: Size): Size {
   };
 }
 
-/** The same shape, no longer than `longest` at its longer side. */
+/** Scales a size down, keeping its aspect ratio, so that neither side exceeds `longest`. */
 export function fitted({ width, height }: Size, longest: number): Size {
   const scale = Math.min(1, longest / Math.max(width, height));
   return {
@@ -72,7 +72,7 @@ export function fitted({ width, height }: Size, longest: number): Size {
   };
 }
 
-/** Whether the corners go round without crossing, so that there is something to straighten. */
+/** Whether the corners form a convex, clockwise quadrangle, which straightening requires. */
 export function isConvex(corners: Quadrangle): boolean {
   return corners.every((corner, index) => {
     const next = corners[(index + 1) % 4] ?? corner;

@@ -1,13 +1,13 @@
 export interface ValidationResult<T> {
   original: T;
-  /** Valid as typed: nothing had to be converted. */
+  /** Whether the input was already valid, without any normalisation. */
   originalIsValid: boolean;
-  /** Absent when the converter found nothing to convert. */
+  /** The normalised value, or undefined if none could be extracted from the input. */
   transformed: T | undefined;
   transformedIsValid: boolean;
 }
 
-/** Converts what was typed to its normal form, and judges both. */
+/** Normalises user input, and validates both the original and the normalised value. */
 export abstract class BaseValidator<T> {
   abstract convert(value: T): T | undefined;
   abstract isResultValid(value: T | undefined): boolean;

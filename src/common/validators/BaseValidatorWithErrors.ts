@@ -2,7 +2,7 @@ import { BaseValidator, type ValidationResult } from '#/common/validators/BaseVa
 import type { ValidationError } from '#/common/validators/validationErrors';
 
 export interface ValidationResultWithErrors<T> extends ValidationResult<T> {
-  /** What is wrong with the value as typed. */
+  /** The validation errors of the original input, not of the normalised value. */
   errors: ValidationError[];
 }
 

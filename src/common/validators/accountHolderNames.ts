@@ -43,7 +43,7 @@ const CONFIGS: ProviderRules<NameValidationConfig> = {
   wirecard: {},
 };
 
-/** Nothing when the provider makes no payments in the currency. */
+/** Returns undefined if the provider does not support payments in the currency. */
 export function createAccountHolderNameValidator(pair: ProviderAndCurrency) {
   const config = findRule(CONFIGS, pair);
   return config && createGenericNameValidator(config);

@@ -82,7 +82,7 @@ it.each(['a', '.a', 'a.', '.', '-', '"@', 'a@', '@a.a', '/', 'http://'])(
   },
 );
 
-/** Of many runs, as a busy machine interrupts some. */
+/** Returns the fastest of ten runs, because a busy machine slows some of them down. */
 function shortestTime(run: () => void) {
   const times = Array.from({ length: 10 }, () => {
     const start = performance.now();

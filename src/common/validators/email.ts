@@ -5,7 +5,7 @@ const TOP_LEVEL_LABEL = /^[a-z]{2,}$/i;
 const ADDRESS_LITERAL = /^\[\d{1,3}(\.\d{1,3}){3}\]$/;
 
 export function validateEmail(text: string): boolean {
-  // A quoted local part may hold an "@" as well, a domain may not.
+  // Split at the last "@", because a quoted local part may contain one but a domain may not.
   const at = text.lastIndexOf('@');
   return at >= 0 && isLocalPart(text.slice(0, at)) && isDomain(text.slice(at + 1));
 }

@@ -1,5 +1,5 @@
-// The library as a whole. App code imports the one module that it needs: through this file the
-// phone would load every validator, with the tables of phone numbers and bank formats.
+// This barrel exports every validator. App code should import single modules instead, because this
+// file also pulls in the large phone number and bank format tables.
 export {
   createAccountHolderNameValidator,
   createAccountHolderNameValidatorWithErrors,

@@ -13,9 +13,9 @@ interface NameRule {
   minNameLength?: number;
   maxNameLength?: number;
   minWordsCount?: number;
-  /** Cuts a longer name instead of refusing it. */
+  /** Truncates a name that is too long instead of rejecting it. */
   trimToAllowedLength?: boolean;
-  /** Turns the name into Latin letters first. */
+  /** Transliterates the name to Latin letters before validating it. */
   transliterate?: boolean;
 }
 
@@ -25,7 +25,7 @@ export interface NameValidationConfig extends NameRule {
 }
 
 export interface NameValidationWithErrorsConfig extends NameRule {
-  /** Matches one allowed character, with the flag "g". */
+  /** Matches one allowed character. It must have the "g" flag. */
   allowedSymbols: RegExp;
 }
 
@@ -154,8 +154,8 @@ export function createGenericNameValidatorWithErrors(config: NameValidationWithE
 
 function convertName(text: string, config: NameValidationWithErrorsConfig): string {
   const latin = config.transliterate ? transliterate(text) : text;
-  // Before the symbols are removed, so that a line break still parts two words; and after it,
-  // because a removed symbol may leave two spaces.
+  // Whitespace is collapsed twice: before removing symbols, so that a line break still separates
+  // two words, and afterwards, because a removed symbol may leave two spaces.
   const spaced = latin.replace(/\s+/g, ' ');
   const name = removeInvalidSymbols(spaced, config.allowedSymbols).replace(/\s+/g, ' ').trim();
   return config.trimToAllowedLength && config.maxNameLength

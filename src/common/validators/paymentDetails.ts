@@ -37,9 +37,9 @@ export interface PaymentDetailsOptions {
 
 export interface PaymentDetailsFailure {
   errorCode: PaymentDetailsValidationErrorCode;
-  /** With an invalid reference: what the provider accepts. */
+  /** The provider's limits, which are set when the reference is invalid. */
   validationContext?: { specialSymbols?: string; maxLength?: number };
-  /** With an invalid reference or name: what is wrong with it. */
+  /** The detailed errors, which are set when the reference or the holder's name is invalid. */
   errors?: ValidationError[];
 }
 
@@ -47,7 +47,7 @@ type Details = Readonly<PaymentDetails>;
 
 const PAYMENT_INTERMEDIARIES = new Set(Object.values(PaymentIntermediary));
 
-/** What both validators check alike, in the order in which failures are reported. */
+/** The checks that both validators share. `validate` reports the first one that fails. */
 abstract class PaymentDetailsSteps<ReferenceValidatorFactory, NameValidatorFactory> {
   constructor(
     protected readonly paymentReferenceValidatorFactory: ReferenceValidatorFactory,
@@ -60,7 +60,7 @@ abstract class PaymentDetailsSteps<ReferenceValidatorFactory, NameValidatorFacto
   protected abstract checkAccountHolder(details: Details): PaymentDetailsFailure | undefined;
   abstract validateBiseraIban(details: Details): boolean;
 
-  /** The first failure, or nothing when the payment can be sent. */
+  /** Returns the first failure, or undefined if the payment is valid. */
   validate(
     details: Details,
     { validateAmount = false }: PaymentDetailsOptions = {},
@@ -71,7 +71,7 @@ abstract class PaymentDetailsSteps<ReferenceValidatorFactory, NameValidatorFacto
     if (!this.validateSupportedCurrencies(provider, currency)) {
       return { errorCode: 'provider_currency_not_supported' };
     }
-    // The intermediary checks the rest of its payments itself.
+    // An intermediary validates the remaining fields of its payments itself.
     if (!isNullOrEmpty(details.paymentIntermediary)) return checkIntermediary(details);
 
     const fieldsError = this.validateRequiredFieldsCurrency(details);

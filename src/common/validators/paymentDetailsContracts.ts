@@ -1,7 +1,7 @@
 import { PaymentDetailsErrorCode } from '#/contracts/payments/paymentErrorCodes';
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** Creating a payment fails with the same codes. */
+/** These are the same error codes that the API returns when creating a payment fails. */
 export const PaymentDetailsValidationErrorCode = PaymentDetailsErrorCode;
 export type PaymentDetailsValidationErrorCode = ValueOf<typeof PaymentDetailsValidationErrorCode>;
 
@@ -28,7 +28,7 @@ export const PaymentDetailsKeys = {
 } as const;
 export type PaymentDetailsKeys = ValueOf<typeof PaymentDetailsKeys>;
 
-/** The fields of a currency in the order in which they are checked, each with its error. */
+/** Maps each field to its error code. Fields are checked in the order of the keys. */
 export type KeysErrors = Readonly<
   Partial<Record<PaymentDetailsKeys, PaymentDetailsValidationErrorCode>>
 >;

@@ -33,6 +33,6 @@ export const SUPPORTED_CURRENCIES: Readonly<Record<Provider, readonly Currency[]
   marqeta_emi: ['EUR'],
 };
 
-/** The largest payment in Bulgarian lev that BISERA settles, and in US dollars that ACH does. */
+/** The maximum amount of one payment: in Bulgarian lev for BISERA, and in US dollars for ACH. */
 export const BISERA_SCHEME_PAYMENT_LIMIT = 100_000;
 export const CRB_ACH_PAYMENT_LIMIT = 250_000;

@@ -7,7 +7,7 @@ import {
 
 const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index));
 
-// Which special characters each bank takes, and how many characters in all.
+// Each row lists a provider, a currency, the maximum length and the allowed special characters.
 describe.each([
   ['mor', 'GBP', 18, ' /?:().+#=!%&*<>;{@'],
   ['mor', 'EUR', 35, " /-?:().,'+"],

@@ -17,7 +17,7 @@ import {
 export interface PaymentFieldConfig {
   minStringLength?: number;
   maxStringLength?: number;
-  /** Matches one allowed character, with the flag "g". */
+  /** Matches one allowed character. It must have the "g" flag. */
   allowedSymbols: RegExp;
 }
 
@@ -75,7 +75,7 @@ export class PaymentReferenceValidatorWithErrors extends BaseValidatorWithErrors
   }
 }
 
-/** Nothing when the provider makes no payments in the currency. */
+/** Returns undefined if the provider does not support payments in the currency. */
 export function createPaymentReferenceValidator(pair: ProviderAndCurrency) {
   const rule = findRule(REFERENCE_RULES, pair);
   return rule && new PaymentReferenceValidator(rule);

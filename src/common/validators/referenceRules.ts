@@ -1,11 +1,11 @@
 import type { CurrencyRules, ProviderRules } from '#/common/validators/providerRules';
 
-/** What a payment reference may hold, from 1 character on. */
+/** The constraints on a payment reference. The minimum length is always 1. */
 export interface ReferenceRule {
   maxLength: number;
   /** For display: the characters allowed besides letters, digits and spaces. */
   specialSymbols: string;
-  /** Matches one allowed character, with the flag "g". */
+  /** Matches one allowed character. It must have the "g" flag. */
   allowedSymbols: RegExp;
 }
 
@@ -45,7 +45,7 @@ const EMI_REFERENCE_ALLOWED_SYMBOLS: ReferenceRules = {
   EUR: rule(35, "/-?:().,'+"),
 };
 
-/** For a currency of several providers the last one's rule holds. */
+/** If several providers support a currency, the one that is spread last wins. */
 const DEMO_REFERENCE_ALLOWED_SYMBOLS: ReferenceRules = {
   ...PAYNETICS_REFERENCE_ALLOWED_SYMBOLS,
   ...RAILSBANK_REFERENCE_ALLOWED_SYMBOLS,

@@ -1,7 +1,7 @@
 import { COUNTRY_ISO_2_CODES } from '#/common/countryCodes';
 import { BaseValidator } from '#/common/validators/BaseValidator';
 
-/** "ABCD EFGH", "ABCD EF GH", or 8 or 11 characters in one run; the first that fits counts. */
+/** Matches the first code written as "ABCD EFGH", "ABCD EF GH", or 8 or 11 unspaced characters. */
 const SWIFT_CODE =
   /\b(?:[A-Z]{4}\s+[A-Z]{4}|[A-Z]{4}\s+[A-Z]{2}\s+[A-Z\d]{2}|[A-Z]{6}[A-Z\d]{2}(?:[A-Z\d]{3})?)\b/;
 
@@ -9,7 +9,7 @@ const SWIFT_CODE =
 const KOSOVO = 'XK';
 
 export class SwiftValidator extends BaseValidator<string> {
-  /** Finds the code in a text, without its spaces. */
+  /** Extracts the SWIFT code from the input and strips its spaces. */
   convert(text: string): string | undefined {
     const code = SWIFT_CODE.exec(text.trim().toUpperCase())?.[0].replace(/\s/g, '');
     const country = code?.slice(4, 6) ?? '';

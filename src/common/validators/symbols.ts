@@ -7,7 +7,7 @@ export function removeInvalidSymbols(text: string, allowedSymbol: RegExp): strin
   return text.match(allowedSymbol)?.join('') ?? '';
 }
 
-/** The characters that are not allowed, each once. */
+/** Returns the disallowed characters in the text, without duplicates. */
 export function getInvalidSymbols(text: string, allowedSymbol: RegExp): string {
   return [...new Set(text.replace(allowedSymbol, ''))].join('');
 }

@@ -1,4 +1,4 @@
-/** Letters that are no accented Latin letters. Cyrillic follows the Bulgarian rules for names. */
+/** Maps characters that stripping accents can't convert. Cyrillic follows the Bulgarian rules. */
 const LATIN_BY_LETTER = new Map(
   [
     'ß ss æ ae œ oe ø o đ d ð d þ th ł l ħ h ı i ŋ n',

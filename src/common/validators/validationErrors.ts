@@ -49,7 +49,7 @@ export function emptyValueError(): ValidationError {
 export interface TextRule {
   minLength?: number;
   maxLength?: number;
-  /** Matches one allowed character, with the flag "g". */
+  /** Matches one allowed character. It must have the "g" flag. */
   allowedSymbols: RegExp;
 }
 

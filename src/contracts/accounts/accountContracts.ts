@@ -152,7 +152,7 @@ export type RouteParamNames = ValueOf<typeof RouteParamNames>;
 
 type Params = RouteParams<RouteParamNames>;
 
-/** Paths of the API for the users of an account. */
+/** Builds the paths of the account users API. */
 export class RequestPathsFactory {
   getUserAccounts(): string {
     return '/user-accounts';

@@ -25,7 +25,7 @@ export const EditGroupRolesMemberErrorCodes = {
 } as const;
 export type EditGroupRolesMemberErrorCodes = ValueOf<typeof EditGroupRolesMemberErrorCodes>;
 
-/** The API for the users of an account writes the same states in snake case. */
+/** The account users API has the same statuses, but spells them in snake case. */
 export const UserStatus = {
   Active: 'active',
   Invited: 'invited',

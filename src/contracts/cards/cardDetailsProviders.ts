@@ -1,7 +1,7 @@
 import { Provider } from '#/contracts/payments/providers';
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** The card processors that give out a card's details. */
+/** The card processors from which a card's details can be fetched. */
 export const CardDetailsPaymentProvider = {
   marqeta_crb: Provider.MarqetaCrb,
   mor: Provider.Mor,

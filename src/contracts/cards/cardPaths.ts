@@ -6,7 +6,7 @@ export type RouteParamNames = ValueOf<typeof RouteParamNames>;
 
 type RouteParams = Params<RouteParamNames>;
 
-/** Paths of the cards API. Without a parameter's value its slot stays open, as in a route pattern. */
+/** Builds the paths of the cards API. A missing parameter stays as its ":name" placeholder. */
 export class RequestPathsFactory {
   static cardActivate(params?: RouteParams) {
     return routePath('/accounts/:accountId/cards/:cardId/activate', params);

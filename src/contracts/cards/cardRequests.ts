@@ -42,6 +42,6 @@ export const CardRequestInternalErrors = {
 } as const;
 export type CardRequestInternalErrors = ValueOf<typeof CardRequestInternalErrors>;
 
-/** Where both have a member of the same name, the general error counts. */
+/** If both objects have the same key, the value from `RequestErrorType` wins. */
 export const CardRequestErrors = { ...CardRequestInternalErrors, ...RequestErrorType } as const;
 export type CardRequestErrors = ValueOf<typeof CardRequestErrors>;

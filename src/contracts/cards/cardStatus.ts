@@ -48,7 +48,7 @@ export const UserCardStatus = {
 } as const;
 export type UserCardStatus = ValueOf<typeof UserCardStatus>;
 
-/** What a card list can be filtered by: groups of statuses, not statuses. */
+/** The filter values of a card list. Each one stands for a group of card statuses. */
 export const CardStatusFilter = {
   Active: 'active',
   Blocked: 'blocked',

@@ -10,7 +10,7 @@ import type {
 } from '#/contracts/records/cards';
 
 interface CardBasics {
-  /** Unique within its kind only: a platform card and a linked card may share an id. */
+  /** The id is unique only per kind of card: a Corvane card and a linked card may share one. */
   id: string;
   cdeToken?: string;
   user: { id: string };
@@ -46,14 +46,14 @@ interface IssuedCardDetails {
   deliveryTrackingUrl?: string;
 }
 
-/** A card that the platform issued, as it sends it. */
+/** A card issued by Corvane, as the API returns it. */
 export interface CorvaneCardRecord extends CardBasics, IssuedCardDetails {
   provider: Provider;
   isLinked?: boolean;
   digitalWalletTokens: DigitalWalletToken[];
 }
 
-/** A card of an outside issuer, as the platform sends it. */
+/** A linked card from an external issuer, as the API returns it. */
 export interface LinkedCardRecord extends CardBasics {
   provider: LinkedCardProvider;
   fundingSourceId: string;
@@ -61,7 +61,7 @@ export interface LinkedCardRecord extends CardBasics {
   closedAt?: Date | string;
 }
 
-/** A card of either kind. */
+/** The common shape of Corvane cards and linked cards. */
 export interface GenericCard extends CardBasics, IssuedCardDetails {
   paymentProvider?: Provider;
   linkedCardProvider?: LinkedCardProvider;
@@ -137,7 +137,7 @@ export function isCardManagedByCorvane(card: Pick<GenericCard, 'linkedCardProvid
   return !card.linkedCardProvider;
 }
 
-/** Copies the fields that the record has, and leaves out those that it lacks. */
+/** Copies the given fields. A field that the source lacks is omitted, not set to undefined. */
 function pick<Source extends object, Field extends keyof Source>(
   source: Source,
   fields: readonly Field[],

@@ -266,16 +266,16 @@ export const EventNames = [
   ...bankingEvents,
 ];
 
-/** Events that raise others for every account. */
+/** Events that fan out into one event per account. */
 export const AccountsSpawnerEventNames: readonly string[] = [
   'user_account_events_spawn',
   'account_events_spawn',
 ];
 
-/** Events that raise others for every user. */
+/** Events that fan out into one event per user. */
 export const UsersSpawnerEventNames: readonly string[] = ['account_role_events_spawn'];
 
-/** What may be raised for each account. */
+/** The events that a spawner event may emit for each account. */
 export const AccountSpawnableEventNames: readonly string[] = [
   'account_blocked_balances_close',
   'account_cards_expirations_check',
@@ -295,5 +295,5 @@ export const AccountSpawnableEventNames: readonly string[] = [
   'spend_policies_merchants_sync_schedule',
 ];
 
-/** What may be raised for each user. */
+/** The events that a spawner event may emit for each user. */
 export const UserSpawnableEventNames: readonly string[] = ['user_mailjet_email_send'];

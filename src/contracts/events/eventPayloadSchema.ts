@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** What the payload of every event has in common. */
+/** The base schema that every event payload shares. */
 export const eventPayloadSchema = z.object({ version: z.number().optional() });

@@ -2,7 +2,7 @@ import type { z } from 'zod';
 
 export interface ValidationResult {
   isValid: boolean;
-  /** What failed. */
+  /** Describes why validation failed. */
   message?: string;
 }
 

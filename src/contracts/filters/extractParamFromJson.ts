@@ -20,7 +20,7 @@ export function extractParamFromJson<ParsedDate>(
       try {
         if (typeof value === 'string') return parseDate(value);
       } catch {
-        // A text that is no date fails like any other value that is none.
+        // A date string that can't be parsed falls through to the same error as a non-string value.
       }
       throw failure(`one param that is a date and param is ${text}`);
     case FilterParamTypes.Text:

@@ -9,7 +9,6 @@ export const FilterParamTypes = {
 } as const;
 export type FilterParamTypes = ValueOf<typeof FilterParamTypes>;
 
-/** The periods of a period filter. */
 export const PeriodType = {
   CurrentDay: 'current_day',
   CurrentMonth: 'current_month',
@@ -24,7 +23,7 @@ export const PeriodType = {
 } as const;
 export type PeriodType = ValueOf<typeof PeriodType>;
 
-/** The choices, in days, of a due date that lies ahead. */
+/** The options, in days from now, of the filter for upcoming due dates. */
 export const FuturePeriodDays = [7, 14, 30, 45, 60] as const;
 
 export const ApprovalStatusFilter = {

@@ -12,7 +12,7 @@ export type FilterParamValue =
   | readonly FilterParamValue[]
   | { readonly [key: string]: FilterParamValue };
 
-/** A filter that the platform applies to a list before it answers. */
+/** A filter that is sent with a list request and applied by the server. */
 export interface FilterSegment {
   type: 'filter';
   name: ExpenseFilterNames | PurchaseOrderFilterNames;

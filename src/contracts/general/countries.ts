@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** In the alphabetical order of the countries' three-letter codes. */
+/** The entries are sorted by the countries' three-letter codes. */
 export const Country = {
   AW: 'AW',
   AF: 'AF',

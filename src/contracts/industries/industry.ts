@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** Lines of business: each top-level one, followed by those that refine it. */
+/** All industries. Each top-level industry is followed by its sub-industries. */
 export const Industry = {
   CropAnimalProductionHunting: 'cropAnimalProductionHunting',
   ForestryAndLogging: 'forestryAndLogging',

@@ -109,7 +109,7 @@ export const IndustryLevel2 = {
 } as const;
 export type IndustryLevel2 = ValueOf<typeof IndustryLevel2>;
 
-/** The top-level industry of each finer one. */
+/** Maps each sub-industry to its top-level industry. */
 export const parentIndustryMap = lookupTable<IndustryLevel2>({
   [Industry.StructuralMetalProductsManufacture]: Industry.FabricatedMetalProductsManufacture,
   [Industry.TanksReservoirsAndContainersManufacture]: Industry.FabricatedMetalProductsManufacture,

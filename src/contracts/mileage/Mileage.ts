@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** The values are shown after distances. */
+/** The values double as the unit labels shown after a distance. */
 export const DistanceUnit = {
   Kilometers: 'km',
   Miles: 'mi',

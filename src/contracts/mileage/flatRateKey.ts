@@ -1,2 +1,2 @@
-/** The key under which a flat rate stands in a table of rates. */
+/** The key of the flat rate in a table of mileage rates. */
 export const FLAT_RATE_KEY = '0';

@@ -153,7 +153,7 @@ const activities = lookupTable<Activity>({
   [BusinessType.WritingAndEditing]: Activity.PublishingAndPrintingActivities,
 } satisfies Record<BusinessType, Activity>);
 
-/** Nothing for a text that is no business type. */
+/** Returns undefined if the string is not a known business type. */
 export function toPayneticsBusinessActivity(businessType?: string): Activity | undefined {
   return businessType === undefined ? undefined : activities[businessType];
 }

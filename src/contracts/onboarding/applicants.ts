@@ -37,7 +37,7 @@ export const isIndividualApplicantDocument = (document: Pick<ApplicantDocument, 
 export const isCompanyApplicantDocument = (document: Pick<ApplicantDocument, 'applicantType'>) =>
   document.applicantType === ApplicantType.Company;
 
-/** The very same list, if each of its texts is a role. */
+/** Narrows a list of strings to roles without copying it. Throws if one is not a role. */
 export function toRoles(roles?: string[]): ApplicantRole[] | undefined {
   if (roles && !roles.every(isRole)) throw new Error('Invalid "roles" parameter.');
   return roles as ApplicantRole[] | undefined;

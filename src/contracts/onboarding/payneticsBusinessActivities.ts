@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** The card issuer's own list of what businesses do. */
+/** The card issuer's own classification of business activities. */
 export const PayneticsBusinessActivity = {
   AccountingAndAuditingServices: 'accounting-and-auditing-services',
   Advertising: 'advertising',

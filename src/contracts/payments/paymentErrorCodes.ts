@@ -1,4 +1,4 @@
-// What several of the platform's sets of refusals share; each of them is built from these groups.
+// Several of the API's error code enums share these groups of codes, and are composed from them.
 
 export const PaymentDetailsErrorCode = {
   account_holder_invalid: 'account_holder_invalid',

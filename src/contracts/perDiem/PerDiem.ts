@@ -3,7 +3,7 @@ import type { ValueOf } from '#/contracts/ValueOf';
 export { PerDiemExpenseErrorCodes } from '#/contracts/perDiem/perDiemExpenseErrors';
 export { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
 
-/** What the platform answers when it can't turn a trip's stops into days. */
+/** The error codes that the API returns when it can't calculate a trip's days from its stops. */
 export const CreatePolicyErrorCodes = {
   not_enough_stops: 'not_enough_stops',
   no_policy_found: 'no_policy_found',

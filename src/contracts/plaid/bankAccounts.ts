@@ -109,7 +109,7 @@ export interface PlaidBankAccount {
 export function bankAccountFromJson(json: Wire<PlaidBankAccount>): PlaidBankAccount {
   return {
     ...(reviveDates(json, 'lastCheckedAt') as PlaidBankAccount),
-    // A date of null would be one in 1970.
+    // `new Date(null)` would be 1970, so a missing date becomes an Invalid Date instead.
     createdAt: new Date(json.createdAt ?? NaN),
     updatedAt: new Date(json.updatedAt ?? NaN),
   };

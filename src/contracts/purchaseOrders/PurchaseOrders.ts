@@ -16,7 +16,7 @@ export const PurchaseOrderStatus = {
 } as const;
 export type PurchaseOrderStatus = ValueOf<typeof PurchaseOrderStatus>;
 
-/** What confirms the goods of an order: a receipt note, or its invoice alone. */
+/** How delivery of an order is confirmed: by a receipt note, or by the invoice alone. */
 export const PurchaseOrderItemType = {
   ReceiptNote: 'receipt_note',
   Invoice: 'invoice',

@@ -22,7 +22,7 @@ export interface Account {
   readonly id: string;
   readonly name: string;
   readonly status: AccountStatus;
-  /** By `AccountFeatures` name; most are flags, some carry a text or a list. */
+  /** Keyed by `AccountFeatures` name. Most values are booleans, but some are strings or lists. */
   readonly features?: Readonly<Record<string, unknown>>;
   readonly config?: AccountConfig;
   readonly defaultProvider?: string;

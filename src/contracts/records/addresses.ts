@@ -1,4 +1,4 @@
-/** A suggestion of the US address service. */
+/** An autocomplete suggestion from the US address service. */
 export interface UsAddressSuggestion {
   readonly street_line: string;
   readonly secondary: string;

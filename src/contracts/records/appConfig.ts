@@ -1,10 +1,10 @@
-/** What the platform may tell the installed apps without a new release; all of it is optional. */
+/** Remote configuration, which the server can change without a new app release. */
 export interface AppConfigRecord {
   /** The oldest version of the app that the platform still serves, such as "1.4.0". */
   readonly minSupportedVersion?: string;
   readonly isApplePayEnabled?: boolean;
   readonly isGooglePayEnabled?: boolean;
-  /** When the cards of this issuer stop working. */
+  /** The dates on which this issuer's cards stop working. */
   readonly paynetics?: PayneticsConfig;
 }
 

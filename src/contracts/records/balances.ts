@@ -4,7 +4,7 @@ export interface Balance {
   readonly id: string;
   readonly currency: string;
   readonly type: BalanceType;
-  /** Set on balances that carry credit. */
+  /** This is set only on credit balances. */
   readonly credit?: object | null;
   readonly actualFunds?: { readonly available: number };
   readonly totalCalculatedFunds: { readonly available: number };

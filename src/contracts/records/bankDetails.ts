@@ -29,7 +29,7 @@ export interface AchDetails {
   readonly accountType: BankAccountType;
 }
 
-/** Where a user is reimbursed, by payment scheme. */
+/** The bank account to which a user is reimbursed. Its fields depend on the payment scheme. */
 export type UserBankDetails =
   | { readonly scheme: 'sepa'; readonly details: SepaDetails }
   | { readonly scheme: 'bisera'; readonly details: BiseraDetails }

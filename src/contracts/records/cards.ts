@@ -14,7 +14,7 @@ export interface CardStatusRecord {
 
 export interface ApprovalRule {
   readonly approvalType: SpendPolicies.ApprovalType;
-  /** Up to which amount the rule holds; without one it has no upper bound. */
+  /** The highest amount that the rule applies to. If unset, there is no upper limit. */
   readonly amount?: number;
   readonly userId?: string;
   readonly userName?: string;
@@ -26,7 +26,7 @@ export type Weekday =
 
 export interface SpendTimeLimit {
   readonly timezone?: string;
-  /** Times of day such as "09:00". */
+  /** `rangeFrom` and `rangeTo` are times of day, such as "09:00". */
   readonly days: readonly {
     readonly dayOfWeek: Weekday;
     readonly rangeFrom?: string;
@@ -78,7 +78,7 @@ export interface DeliveryAddress {
   readonly state?: string;
 }
 
-/** A card of either kind, with its place in the phones' wallets. */
+/** A Corvane or linked card, together with its Apple Pay and Google Pay tokens. */
 export interface GenericUserCard extends GenericCard {
   readonly digitalWalletTokens: readonly DigitalWalletToken[];
 }

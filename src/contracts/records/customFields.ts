@@ -4,7 +4,7 @@ import type {
 } from '#/contracts/expenseFields/CustomFieldsV2';
 import type { Role } from '#/contracts/accounts/roles';
 
-/** A member of a team, as the value of the custom field "teams" lists them. */
+/** A team member, as listed in a value of the "teams" custom field. */
 export interface CustomPropertyMember {
   readonly id: string;
   /** The user's id. */
@@ -41,6 +41,6 @@ export interface CustomFieldRecord {
   readonly description?: string;
   readonly externalId?: string | null;
   readonly externalSource?: string | null;
-  /** Empty when the values were not asked for. */
+  /** This is empty if the request did not ask for the values. */
   readonly values: readonly CustomFieldValueRecord[];
 }

@@ -25,11 +25,11 @@ export interface SelectedCustomFieldValue {
   readonly parentId: string | null;
   readonly externalId: string | null;
   readonly owner: string | null;
-  /** The chosen value has none; each of its ancestors names the value directly below it. */
+  /** The id of the next value down the selected path, or null for the selected value itself. */
   readonly childId: string | null;
 }
 
-/** What an expense holds of one custom field: a text, or the chosen value with its ancestors. */
+/** An expense's value for one custom field: free text, or a selected value with its ancestors. */
 export interface CustomFieldEntry {
   readonly label: string;
   readonly value?: string;
@@ -82,13 +82,13 @@ export interface ExpenseRecord {
   readonly perDiem?: Wire<ExpensePerDiem> | null;
 }
 
-/** The fields to change. */
+/** A partial update of an expense. */
 export type ExpenseChanges = Partial<
   Omit<ExpenseRecord, 'id' | 'document' | 'reconciliation' | 'perDiem'>
 > & {
   readonly document?: Partial<ExpenseProof>;
   readonly reconciliation?: Partial<Omit<ExpenseReconciliation, 'customFields2'>> & {
-    /** Without an entry the field is cleared. */
+    /** An undefined entry clears that custom field. */
     readonly customFields2?: Readonly<Record<string, CustomFieldEntry | undefined>>;
   };
   readonly perDiem?: ExpensePerDiem;
@@ -113,10 +113,10 @@ export const ExpenseFilterStatus = {
 export type ExpenseFilterStatus = (typeof ExpenseFilterStatus)[keyof typeof ExpenseFilterStatus];
 
 export interface ExpenseQuery {
-  /** Counted from 1. */
+  /** The first page is 1. */
   readonly page?: number;
   readonly pageSize?: number;
-  /** The newest expense of the first page, to which later pages refer. */
+  /** The id of the first page's newest expense. It anchors later pages when new expenses arrive. */
   readonly olderThan?: string;
   readonly filter?: { readonly expenses?: ExpenseFilterStatus };
   readonly filterSegment?: FilterSegment;
@@ -128,7 +128,7 @@ export type ExpenseCounts = ExpenseCountsV1 | ExpenseCountsV2;
 
 export interface ExpenseDocument {
   readonly id: string;
-  /** Below the main API on the wire; the expense service makes it absolute. */
+  /** The API returns this relative to its base URL, and `ExpensesService` makes it absolute. */
   readonly url: string;
   readonly contentType: string;
   readonly documentType?: string;
@@ -165,7 +165,7 @@ export type ExpenseWorkflowConfig = Partial<
   >
 >;
 
-/** A document of a request; its addresses are below the main API. */
+/** A document attached to a request. Its URLs are relative to the main API. */
 export interface RequestDocument {
   readonly id?: string;
   readonly url: string;

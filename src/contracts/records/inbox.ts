@@ -27,7 +27,7 @@ export type TriageEmailChanges = Partial<
   Pick<TriageEmailRequestRecord, 'status' | 'expenseId' | 'accountId'>
 >;
 
-/** The request itself, under the key of its kind. */
+/** The request that the message is about, under the key for its type. */
 export interface UserMessageData {
   readonly cardRequest?: CardRequestRecord;
   readonly expenseRequest?: ExpenseRequestRecord;
@@ -45,7 +45,7 @@ export interface UserMessageMetadata {
   readonly purchaseOrderId?: string;
 }
 
-/** A message of the approval inbox as the platform sends it. */
+/** An approval inbox message, as the API returns it. */
 export interface UserMessageRecord {
   readonly id: string;
   readonly type: UserMessageType;
@@ -65,7 +65,7 @@ export interface InboxFilterRule {
 }
 
 export interface InboxQuery {
-  /** Counted from 1. */
+  /** The first page is 1. */
   readonly page: number;
   readonly pageSize: number;
   readonly isCompleted?: boolean;

@@ -6,7 +6,7 @@ export interface MileageConfig {
   readonly ratesConfig: {
     readonly rateType: Mileage.MileageRateType;
     readonly thresholdType: Mileage.MileageThresholdType;
-    /** By vehicle name; a rate is keyed by the upper bound of its band. */
+    /** Keyed by vehicle name. Each rate is keyed by the upper bound of its distance band. */
     readonly vehicles: Readonly<
       Record<string, { readonly rates: Readonly<Record<string, number | string>> }>
     >;
@@ -20,7 +20,7 @@ export interface AppliedRates {
 }
 
 export interface MileageStop {
-  /** The capital letter of the stop's position. */
+  /** A capital letter for the stop's position in the route: "A", "B" and so on. */
   readonly id: string;
   readonly isCurrentLocation: boolean;
   readonly coordinates: { readonly latitude: string; readonly longitude: string };

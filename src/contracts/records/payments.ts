@@ -8,7 +8,7 @@ import type {
   ExternalPaymentStatus,
 } from '#/contracts/payments/externalPayments';
 
-/** What waits for the user's confirmation in one account. */
+/** The payments in one account that are waiting for the user's confirmation. */
 export interface PendingPayments {
   readonly paymentIds: readonly string[];
   readonly bulkPaymentIds: readonly string[];

@@ -14,7 +14,7 @@ export interface PerDiemRule {
 }
 
 export interface PerDiemRate {
-  /** Three letters, or "other" for every country without a rate of its own. */
+  /** A three-letter country code, or "other" for the fallback rate. */
   readonly countryCode: string;
 }
 
@@ -32,7 +32,7 @@ export interface TripDay {
   readonly city: string;
   readonly countryCode: string;
   readonly selectedRules: readonly PerDiemRule[];
-  /** On the days of a saved expense, in place of `selectedRules`. */
+  /** The days of a saved expense have this instead of `selectedRules`. */
   readonly appliedRules?: readonly { readonly ruleId: string }[];
 }
 

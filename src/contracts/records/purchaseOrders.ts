@@ -26,7 +26,7 @@ export interface PurchaseOrderApprovalRule {
 
 export interface PurchaseOrderRecord {
   readonly id: string;
-  /** The order number that people see. */
+  /** The order number shown to users. */
   readonly identifier?: string;
   readonly title: string;
   readonly status: PurchaseOrders.PurchaseOrderStatus;
@@ -61,14 +61,14 @@ export interface PurchaseOrderRequestRecord {
 }
 
 export interface PurchaseOrderQuery {
-  /** Counted from 1. */
+  /** The first page is 1. */
   readonly page?: number;
   readonly pageSize?: number;
   readonly status?: PurchaseOrders.PurchaseOrderStatus;
   readonly filterSegment?: FilterSegment;
 }
 
-/** A receipt note on its way to the service. */
+/** A receipt note as the app passes it to the service, which maps it to `NewReceiptNote`. */
 export interface ReceiptNoteDraft {
   readonly note: string;
   readonly number: string;

@@ -1,13 +1,13 @@
 export type PushChallengeStatus = 'pending' | 'approved' | 'denied' | 'expired';
 
-/** This device as a second factor of one user. */
+/** This device's registration as a user's second authentication factor. */
 export interface PushFactor {
   readonly sid: string;
   readonly status: 'verified' | 'unverified';
   readonly identity: string;
 }
 
-/** A login that waits for the approval of this device. */
+/** A login attempt that the user must approve or deny on this device. */
 export interface PushChallenge {
   readonly sid: string;
   readonly status: PushChallengeStatus;

@@ -22,14 +22,14 @@ export interface RequestApprovalRule<Type extends string = RequestApprovalType> 
   readonly groupName?: string;
 }
 
-/** A request of funds on a card, of cash at an ATM or of a new card. */
+/** A request for card funds, for an ATM cash withdrawal, or for a new card. */
 export interface CardRequestRecord {
   readonly id: string;
   readonly accountId: string;
   readonly userId: string;
   readonly type: CardRequestType;
   readonly status: RequestStatus;
-  /** A request about a card names it either as one of the platform's own or as a linked one. */
+  /** A request about an existing card sets `cardId` for a Corvane card, or else `linkedCardId`. */
   readonly cardId?: string;
   readonly linkedCardId?: string;
   readonly note: string;
@@ -67,13 +67,13 @@ export interface NewFundRequest {
   readonly type?: CardRequestType;
 }
 
-/** What a new request of any kind looks like on its way to the platform. */
+/** The HTTP body that creates a card request of any type. */
 export interface NewCardRequestBody {
   readonly type: CardRequestType;
   readonly note: string;
   readonly teamId?: string;
   readonly cardType?: CardType;
-  /** A decimal number written as text. */
+  /** A decimal number as a string. */
   readonly amount?: string;
   readonly approverId?: string;
   readonly cardId?: string;
@@ -94,7 +94,7 @@ export interface BulkApproval {
   }[];
 }
 
-/** What a bulk approval did approve. */
+/** The response to a bulk approval, listing the items that were actually approved. */
 export interface BulkApprovalAnswer {
   readonly expenseIds: readonly string[];
   readonly cardRequestIds: readonly string[];

@@ -39,14 +39,17 @@ export interface SubscriptionRecord {
   readonly dayNumber: number;
   readonly baseMonthNumber?: number;
   readonly amount: MoneyAmount;
-  /** What the card is charged, in its own currency. */
+  /** The amount charged to the card, in the card's currency. */
   readonly userAmount?: MoneyAmount;
   readonly baseAmount?: number;
   readonly expenses: readonly SubscriptionExpense[];
   readonly owner?: { readonly id: string; readonly name?: string; readonly createdAt: Date };
 }
 
-/** What the platform sends: ids may be numbers, dates are texts, the card is of its own kind. */
+/**
+ * A subscription as the API returns it: ids may be numbers, dates are strings, and the card is not
+ * yet a `GenericCard`.
+ */
 export interface SubscriptionWireRecord extends Omit<
   SubscriptionRecord,
   'card' | 'createdAt' | 'nextDueDate' | 'expenses' | 'owner'

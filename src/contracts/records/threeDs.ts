@@ -7,14 +7,14 @@ export interface ThreeDsChallengeRecord {
   readonly cardId: string;
   readonly cardLastFour: string;
   readonly cardAcceptor: { readonly name: string; readonly country: string };
-  /** The amount is a decimal number written as text. */
+  /** The amount is a decimal number as a string. */
   readonly transaction: { readonly amount: string; readonly currency: string };
   readonly providerCreatedAt: string;
   readonly expiresAt: string;
   readonly authenticationType?: ThreeDsChallengeAuthenticationType;
 }
 
-/** How the user proved to be the one who is signed in: "None" stands for a typed code. */
+/** How the user authenticated in the app. "None" means that they typed their security code. */
 export interface AppAuthContext {
   readonly biometryType: BiometryType;
 }

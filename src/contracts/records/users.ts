@@ -22,19 +22,19 @@ export interface PersonalDetails {
 
 export type UserChanges = PersonalDetails & { readonly language?: Language };
 
-/** The signed-in user as the platform knows them. */
+/** The signed-in user, as the API returns them. */
 export interface UserRecord extends PersonalDetails {
   readonly id: string;
   readonly email: string;
   readonly phoneNumberVerified?: boolean;
   readonly language?: Language;
-  /** By account id. */
+  /** Keyed by account id. */
   readonly roles?: Readonly<Record<string, Role>>;
-  /** What a card provider still needs to know, by provider. */
+  /** The personal details that each card provider still requires, keyed by provider. */
   readonly requiredFields?: Readonly<Record<string, readonly string[]>>;
 }
 
-/** The signed-in user as the app knows them. */
+/** The user record plus the fields that the app adds. */
 export interface UserProfile extends UserRecord {
   readonly name: string;
   readonly hasReviewedApp?: boolean;

@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/contracts/ValueOf';
 
-/** Who acted, where it wasn't a user. */
+/** The actors of actions that no user performed. */
 export { WebhookApplication as WebhookActors } from '#/contracts/webhooks/webhookContracts';
 
 export const SystemActors = {

@@ -59,7 +59,7 @@ export const WiseBusinessUseCase = {
 } as const;
 export type WiseBusinessUseCase = ValueOf<typeof WiseBusinessUseCase>;
 
-/** From and to, in no stated currency. */
+/** Each member is a "from_to" range of amounts. The currency is not specified. */
 export enum WiseMonthlyAnticipatedVolume {
   '0_1200',
   '1201_6000',

@@ -1,6 +1,6 @@
 import type { Texts } from '#/i18n/translation';
 
-/** The compliance text under an earlier name, besides those that English has. */
+/** Czech also has the compliance description under an old key that English doesn't have. */
 type OwnTexts = { additionalUserDetails: { description: string } };
 
 export const auth: Texts<'cs', 'auth'> & OwnTexts = {

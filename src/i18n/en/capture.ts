@@ -1,4 +1,4 @@
-/** What the camera and its preview say to those who don't see their icons. */
+/** Screen reader labels for the icons of the camera and preview screens. */
 export const capture = {
   addDocument: 'Add a document',
   corners: {

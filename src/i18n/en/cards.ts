@@ -122,7 +122,7 @@ export const cards = {
     sendRequest: 'Send request',
     virtualCard: 'Virtual card',
     virtualCardDescription: 'Available right after approval. Great for online payments.',
-    /** What the sentences about a card insert: in other languages, as their grammar wants it. */
+    /** These are inserted into sentences about a card, so translations may need to inflect them. */
     types: { Physical: 'Physical', Virtual: 'Virtual' },
   },
   fundRequests: {

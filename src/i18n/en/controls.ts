@@ -1,4 +1,4 @@
-/** What the shared controls say by themselves. */
+/** Built-in texts of the shared UI components. */
 export const controls = {
   confirm: 'Confirm',
   hidePassword: 'Hide password',

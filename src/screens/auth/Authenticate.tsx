@@ -18,11 +18,11 @@ import { lazy } from '#/ui/lazy';
 
 const SIGN_OUT_ADDRESS = 'corvane://signout/';
 
-// Whoever is signed in already needs none of it.
+// These are loaded lazily because a user who is already signed in never needs them.
 const AuthNavigation = lazy(() => import('#/screens/auth/signIn/AuthNavigation'));
 const MfaSetupRequiredGuard = lazy(() => import('#/screens/auth/mfaSetup/MfaSetupRequiredGuard'));
 
-/** Lets only the signed-in through; all others sign in here. */
+/** Renders its children for a signed-in user, and the sign-in flow for everyone else. */
 export const Authenticate = observer(function Authenticate({ children }: PropsWithChildren) {
   const { userStore, authConfigStore, configStore, systemStore, navigationStore } = useStores();
   const authStore = useMemo(

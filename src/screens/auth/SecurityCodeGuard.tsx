@@ -8,14 +8,14 @@ import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import { useStores } from '#/stores/StoreContext';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 
-/** Sees to it that everybody has a security code, and asks for it when a screen wants it. */
+/** Makes the user set a security code, and shows the code prompt when a screen requests it. */
 export const SecurityCodeGuard = observer(function SecurityCodeGuard({
   children,
 }: PropsWithChildren) {
   const { accountStore, securityStore, userStore } = useStores();
   const { account } = accountStore;
 
-  // Who has no account has nothing to guard, and is told so further in.
+  // Without an account there is nothing to protect. A later gate tells the user about it.
   if (!account && !accountStore.isLoading) return children;
 
   if (!account?.features || securityStore.hasSecurityCode === undefined) {

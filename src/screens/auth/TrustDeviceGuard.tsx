@@ -6,7 +6,7 @@ import { TrustDevicePrompt } from '#/screens/auth/mfaSetup/TrustDevicePrompt';
 import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import type { MfaInfo } from '#/services/mfa/types';
 
-/** Speaks for the user: the sign-in under way, or the store of the signed-in user. */
+/** This is implemented by `AuthStore` during sign-in, and by `UserStore` afterwards. */
 export interface MfaStore {
   readonly mfaInfo?: MfaInfo;
   isTrustedDeviceDecided(): Promise<boolean>;
@@ -18,17 +18,17 @@ export interface MfaStore {
 
 interface Props {
   mfaStore: MfaStore;
-  /** Declining ends the sign-in. */
+  /** If true, declining signs the user out. */
   declineIsForbidden: boolean;
 }
 
-/** Asks once whether this phone is to approve the user's logins. */
+/** Asks the user once whether to trust this phone for approving their logins. */
 export const TrustDeviceGuard = observer(function TrustDeviceGuard({
   mfaStore,
   declineIsForbidden,
   children,
 }: PropsWithChildren<Props>) {
-  // A sign-in that needs this phone asks, whatever the phone knows of itself.
+  // If the sign-in requires a trusted phone, always prompt, whatever was decided here before.
   const [isSettled, setSettled] = useState(declineIsForbidden ? false : undefined);
   const [isBusy, setBusy] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -62,7 +62,7 @@ export const TrustDeviceGuard = observer(function TrustDeviceGuard({
       return;
     }
     setBusy(true);
-    // The sign-out takes this gate away.
+    // `isBusy` needs no reset, because signing out unmounts this guard.
     await mfaStore.signOut().catch(reportError);
   };
 

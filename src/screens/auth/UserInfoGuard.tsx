@@ -5,13 +5,16 @@ import { useStores } from '#/stores/StoreContext';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { lazy } from '#/ui/lazy';
 
-// Hardly anybody sees them twice.
+// These are loaded lazily because most users see them only once.
 const UserInfoNavigation = lazy(() => import('#/screens/auth/profile/UserInfoNavigation'));
 const AdditionalDetailsRequiredScreenModal = lazy(
   () => import('#/screens/auth/complianceDetails/AdditionalDetailsRequiredScreenModal'),
 );
 
-/** Lets through who has a name and a verified phone, and asks them for what card issuers need. */
+/**
+ * Requires a name and a verified phone number before rendering its children. It also prompts for
+ * any details that card issuers still require.
+ */
 export const UserInfoGuard = observer(function UserInfoGuard({ children }: PropsWithChildren) {
   const { accountStore, systemStore, userStore } = useStores();
   const { user } = userStore;

@@ -7,7 +7,7 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 
 const PATIENCE_MS = 8000;
 
-/** A spinner that lets the user leave once it has turned for long. */
+/** A spinner that offers a sign-out button once the wait gets long. */
 export function WaitingWithWayOut({ onSignOut }: { onSignOut: () => void }) {
   const { t } = useTranslation();
   const [isLong, setLong] = useState(false);

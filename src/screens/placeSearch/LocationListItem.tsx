@@ -11,7 +11,7 @@ interface Props {
   onPress(itemId: string): void;
 }
 
-/** A place, or a way to find one. */
+/** A row for a search result, or for an option such as "current location". */
 export function LocationListItem({ text, icon, itemId, onPress }: Props) {
   return (
     <RowButton

@@ -19,9 +19,9 @@ interface Props {
   onInputChange(text: string): void;
   autoFocus?: boolean;
   isStartingLocation: boolean;
-  /** Looks again, where that has failed. */
+  /** Pass this after a failed search to show a retry line. */
   onRetry?(): void;
-  /** Places are being looked for. */
+  /** Whether a search is in flight. */
   isBusy?: boolean;
   listItems: Prediction[];
   onListItemPress(itemId: string): void;
@@ -29,7 +29,10 @@ interface Props {
   onPickOnMap?(itemId: string): void;
 }
 
-/** A field for a place with what is found for it. Other ways to name one stand there before. */
+/**
+ * A place search field with its results. While there are none, it offers the current location and
+ * the map, if their handlers are given.
+ */
 export function PickLocationScreen({
   goBack,
   inputValue,
@@ -105,7 +108,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   header: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4, paddingRight: 15 },
   back: { width: TOUCH_SIZE, height: TOUCH_SIZE },
-  // Keeps its room, so that the rows below stay where a finger is about to press.
+  // The spinner's space is reserved, so the rows don't shift just as the user taps one.
   progress: { height: 28, justifyContent: 'center' },
   icon: { width: 24, height: 24 },
 });

@@ -15,7 +15,7 @@ interface Props {
   onDelete?(): void;
 }
 
-/** One stop of a trip: its place, or what to press to name one. */
+/** A pressable row for one stop of a trip. It shows the place, or a placeholder if none is set. */
 export function TextWithIcon({ value, placeholder, icon, onPress, onDelete }: Props) {
   const { t } = useTranslation();
   return (

@@ -11,7 +11,7 @@ interface Options {
   isSaving: boolean;
 }
 
-/** Saves what the screen holds, from its header. */
+/** Adds a Save button to the screen's header. */
 export function useSaveButton({ onSave, isDisabled, isSaving }: Options) {
   const navigation = useNavigation();
   const { t } = useTranslation();

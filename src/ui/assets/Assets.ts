@@ -6,7 +6,7 @@ import { X } from '#/ui/assets/X';
 import { PhoneReceipt } from '#/ui/illustrations/PhoneReceipt';
 import { PinOnMap } from '#/ui/illustrations/PinOnMap';
 
-/** Every picture of the app by name. A name costs nothing: a picture loads when it is first shown. */
+/** The app's images by name. Listing one is cheap, because it loads only when first shown. */
 export const Assets = {
   Cards: {
     ...pictures({
@@ -94,7 +94,7 @@ export const Assets = {
     CheckSvg,
     Undo,
     X,
-    // By the position of a route's stop; the first marker has no number.
+    // These are indexed by a stop's position in the route. The first marker has no number.
     Pinlets: pictureList([
       require('../../../assets/icons/pinlet_marker_with_number.png'),
       require('../../../assets/icons/pinlet_marker_with_number-1.png'),
@@ -135,7 +135,7 @@ export const Assets = {
   }),
 } as const;
 
-// `require` answers "any"; these give the pictures their type.
+// `require` returns `any`, so these helpers give the images a proper type.
 function pictures<Name extends string>(group: Record<Name, ImageSourcePropType>) {
   return group;
 }

@@ -7,7 +7,7 @@ export interface LineDrawingProps {
   color?: string;
 }
 
-/** A small drawing of one line, on a grid of 24. */
+/** A small icon drawn as one stroked path on a 24x24 grid. */
 export function LineDrawing({
   size = 24,
   color = colors.dark_neutral_5,

@@ -24,7 +24,7 @@ export interface AvatarProps {
   badge?: AvatarBadge;
   /** Replaces the whole style set; derive it from `Styles`. */
   customStyles?: AvatarStyles;
-  /** What a press does, or who is shown; the names when absent. */
+  /** The accessibility label. It defaults to the user's names. */
   label?: string;
 }
 

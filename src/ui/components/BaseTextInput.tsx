@@ -6,15 +6,15 @@ import { colors, fontFamily } from '#/ui/theme/theme';
 
 export interface BaseTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
-  /** What belongs in the field, for those who don't see what stands beside it. */
+  /** The accessibility label. It is required because no visible label is linked to the input. */
   'aria-label': string;
-  /** What is wrong with the text; the owner shows it. */
+  /** Marks the input as invalid for screen readers. The parent must render the message itself. */
   error?: string;
-  /** Digits of one width, for amounts and codes. */
+  /** Uses tabular (fixed-width) digits, for amounts and codes. */
   hasFigures?: boolean;
 }
 
-/** The platform's text field in the app's font, which every other field is made of. */
+/** React Native's `TextInput` in the app's font. The app's other text fields are built on it. */
 export function BaseTextInput({ error, hasFigures = false, style, ...props }: BaseTextInputProps) {
   return (
     <TextInput
@@ -28,7 +28,7 @@ export function BaseTextInput({ error, hasFigures = false, style, ...props }: Ba
   );
 }
 
-/** Browsers know wrong fields; phones read out what they are told after the field's name. */
+/** Browsers announce `aria-invalid`. Phones don't, so they get the error as a hint instead. */
 const wrong = (error?: string) =>
   error ? { 'aria-invalid': true, accessibilityHint: error } : undefined;
 

@@ -35,7 +35,8 @@ export function Button({
   const isInactive = isDisabled || isLoading;
   const look = skins[skin];
 
-  // The order decides: a caller may set margins, but neither the insets nor the fill of a state.
+  // The order matters: `containerStyle` may set margins, but must not override the padding or the
+  // pressed and disabled colours.
   const boxStyle = (isPressed: boolean): StyleProp<ViewStyle> => [
     styles.box,
     { backgroundColor: look.fill },
@@ -89,7 +90,7 @@ interface SkinLook {
   textPressed: string;
   textDisabled: string;
   textOpacityDisabled?: number;
-  /** Where the colour of the text can't be seen on the disabled fill. */
+  /** The spinner's colour, for skins whose text colour is invisible on the disabled background. */
   spinner?: string;
   shadowOpacity: number;
 }
@@ -153,7 +154,7 @@ const sizes = {
   },
 };
 
-/** The hard, one point deep edge under raised buttons. */
+/** The sharp one-point shadow under raised buttons. */
 export const shadow = (shadowOpacity: number): ViewStyle => ({
   shadowColor: colors.dark_neutral_6,
   shadowOffset: { width: 0, height: 1 },

@@ -10,7 +10,7 @@ import { text as textStyleOf } from '#/ui/theme/theme';
 
 export interface ButtonIconProps {
   name: IconName;
-  /** What the button does, for those who don't see the icon. */
+  /** The accessibility label. */
   label: string;
   type?: IconType;
   color?: string;
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   textContainer: { position: 'absolute', right: 12, bottom: 12, pointerEvents: 'none' },
 });
 
-// iOS casts the shadow of the whole button, Android only that of its text.
+// iOS can cast a shadow from the whole button. On Android, we use a text shadow on the glyph.
 const shadows: { button?: ViewStyle; glyph?: TextStyle } =
   os === 'ios'
     ? {

@@ -5,16 +5,16 @@ import { TouchTarget } from '#/ui/components/TouchTarget';
 import { colors } from '#/ui/theme/theme';
 
 export interface CheckBoxProps {
-  /** What is chosen by it. */
+  /** The accessibility label. */
   label: string;
   isChecked: boolean;
   onPress: () => void;
   isDisabled?: boolean;
-  /** It should have been checked. */
+  /** Shows the error style, for a required box that was left unchecked. */
   isInvalid?: boolean;
 }
 
-/** Keeps no state of its own. */
+/** A controlled checkbox: the parent owns `isChecked`. */
 export function CheckBox({ label, isChecked, onPress, isDisabled, isInvalid }: CheckBoxProps) {
   return (
     <View

@@ -9,7 +9,7 @@ import { colors } from '#/ui/theme/theme';
 export interface CloseButtonProps {
   onPress: () => void;
   color?: string;
-  /** Where the button stands. */
+  /** Use this to position the button. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -6,17 +6,17 @@ import { RemainingTime } from '#/ui/components/RemainingTime';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
-  /** In seconds: what is left now, and the whole time, which fills the ring. */
+  /** `remaining` is the time left and `duration` is the time of a full ring, both in seconds. */
   remaining: number;
   duration?: number;
   onExpire: () => void;
   size?: number;
   strokeWidth?: number;
-  /** Writes the seconds that are left into the ring. */
+  /** The component that renders the remaining seconds inside the ring. */
   Label?: ComponentType<{ remainingTime: number }>;
 }
 
-/** A ring that empties as time runs out. It starts with its first display and keeps its deadline. */
+/** A ring that empties as time runs out. The deadline is fixed on mount and ignores later props. */
 export function Countdown({
   remaining,
   duration,
@@ -66,6 +66,6 @@ export function Countdown({
 
 const styles = StyleSheet.create({
   ring: { alignItems: 'center', justifyContent: 'center' },
-  // The ring empties from the top.
+  // The rotation makes the stroke start at 12 o'clock.
   drawing: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 });

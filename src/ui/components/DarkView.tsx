@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 
 import { colors } from '#/ui/theme/theme';
 
-/** A dark page, over which the phone's clock stays readable as long as no other screen lies above. */
+/** A dark page that switches the status bar to light content while its screen is focused. */
 export function DarkView({ style, children, ...props }: ViewProps) {
   return (
     <View style={[styles.page, style]} {...props}>

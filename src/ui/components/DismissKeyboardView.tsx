@@ -1,6 +1,6 @@
 import { Keyboard, View, type ViewProps } from 'react-native';
 
-/** A tap beside the controls in it puts the keyboard away. */
+/** Dismisses the keyboard on any tap that no child handles. */
 export function DismissKeyboardView(props: ViewProps) {
   return (
     <View {...props} onStartShouldSetResponder={() => true} onResponderRelease={Keyboard.dismiss} />

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** Browsers put the keyboard away by themselves. */
+/** This is a plain view, because browsers dismiss the keyboard by themselves. */
 export function DismissKeyboardView(props: ViewProps) {
   return <View {...props} />;
 }

@@ -6,14 +6,17 @@ import { Text, type TextProps } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props extends Omit<TextProps, 'children' | 'role'> {
-  /** Without one the line stays free, so that nothing jumps; leave the component out otherwise. */
+  /**
+   * Without a message, an empty line is rendered so that the layout doesn't shift later. To take up
+   * no space, don't render the component.
+   */
   children?: string;
 }
 
-/** What went wrong, in the place it concerns. Screen readers read it out as it appears. */
+/** An inline error message, which screen readers announce when it appears. */
 export function ErrorText({ children, style, ...props }: Props) {
   useEffect(() => {
-    // The other platforms follow live regions.
+    // iOS has no live regions, so the message must be announced explicitly.
     if (os === 'ios' && children) AccessibilityInfo.announceForAccessibility(children);
   }, [children]);
 

@@ -13,11 +13,14 @@ import { Offline } from '#/ui/illustrations/Offline';
 interface Props {
   onRetry: () => void;
   onSignOut?: () => void;
-  /** There is no room for a picture. */
+  /** Renders a single retry line instead of the full notice with its illustration. */
   isSmall?: boolean;
 }
 
-/** Takes the place of what couldn't be loaded. Tries again when the user or the network is back. */
+/**
+ * Replaces content that failed to load. It retries automatically when the app returns to the
+ * foreground or the network comes back.
+ */
 export function FailureNotice({ onRetry, onSignOut, isSmall = false }: Props) {
   const { t } = useTranslation();
   const retry = useEffectEvent(onRetry);

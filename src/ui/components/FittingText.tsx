@@ -1,6 +1,6 @@
 import { Text, type TextProps } from '#/ui/components/Text';
 
-/** One line that gets smaller where it lacks room: an amount must never be cut off. */
+/** A single line of text that shrinks its font to fit, so that an amount is never truncated. */
 export function FittingText(props: TextProps) {
   return <Text {...props} numberOfLines={1} adjustsFontSizeToFit />;
 }

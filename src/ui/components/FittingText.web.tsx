@@ -3,7 +3,7 @@ import { useWindowDimensions, type Text as NativeText } from 'react-native';
 
 import { Text, type TextProps } from '#/ui/components/Text';
 
-/** Browsers don't fit texts by themselves. */
+/** Browsers don't support `adjustsFontSizeToFit`, so this measures the text and scales the font. */
 export function FittingText(props: TextProps) {
   const line = useRef<NativeText>(null);
   const { width } = useWindowDimensions();

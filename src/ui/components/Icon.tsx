@@ -21,7 +21,7 @@ interface Look {
   disabledStyle?: StyleProp<ViewStyle>;
 }
 
-/** An icon that can be pressed says what it does; one that only shows something may say what. */
+/** A pressable icon must have an accessibility label. For other icons, the label is optional. */
 export type IconProps = Look &
   ({ onPress?: () => void; label: string } | { onPress?: undefined; label?: string });
 

@@ -13,7 +13,7 @@ export type IconButtonSkin = 'primary' | 'secondary' | 'transparent';
 
 export interface IconButtonProps {
   iconName: IconName;
-  /** What the button does, for those who don't see the icon. */
+  /** The accessibility label. */
   label: string;
   iconType?: IconType;
   onClick?: () => void;
@@ -24,7 +24,10 @@ export interface IconButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
-  /** Whether what the button opens is open; an "add" then turns into a cross. */
+  /**
+   * Whether the menu that the button controls is open. If so, the icon rotates, turning "+" into
+   * "×".
+   */
   isOpen?: boolean;
 }
 

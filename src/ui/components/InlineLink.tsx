@@ -6,7 +6,7 @@ export interface InlineLinkProps extends Pick<TextProps, 'style' | 'fontWeight' 
   href: string;
 }
 
-/** Words within a text that open a page in the system's browser. */
+/** A link inside a text, which opens its URL in the system browser. */
 export function InlineLink({ href, ...text }: InlineLinkProps) {
   return <Text {...text} role="link" onClick={() => openLink(href).catch(reportError)} />;
 }

@@ -1,7 +1,7 @@
 import type { InlineLinkProps } from '#/ui/components/InlineLink';
 import { Text } from '#/ui/components/Text';
 
-/** A true link, which the keyboard reaches and the browser offers to copy. */
+/** Renders a real anchor, so that it is keyboard-focusable and the browser can copy its URL. */
 export function InlineLink({ href, ...text }: InlineLinkProps) {
   const link = { href, hrefAttrs: { target: 'blank', rel: 'noopener' } };
   return <Text {...text} {...link} />;

@@ -9,16 +9,16 @@ export interface NoticeProps {
   explanation?: string;
   /** One of `ui/illustrations`. */
   picture: ReactNode;
-  /** For what fills a screen of its own. */
+  /** Puts the picture above the title and makes that the main heading, for full-screen notices. */
   isPictureFirst?: boolean;
-  /** For what is merely empty. */
+  /** Uses a subdued title, for empty states. */
   isQuiet?: boolean;
-  /** What one can do about it: buttons, one below the other. */
+  /** Action buttons, which are stacked vertically. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Takes the place of content that isn't there: nothing found, nothing yet, nothing to be had. */
+/** An illustrated placeholder for empty and error states. */
 export function Notice({
   title,
   explanation,

@@ -5,13 +5,14 @@ import { atScreenResolution } from '#/platform/pictures';
 
 export interface PictureProps extends Omit<ImageProps, 'alt' | 'src' | 'srcSet' | 'aria-label'> {
   source: NonNullable<ImageProps['source']>;
-  /** What the picture tells; empty where a text beside it says the same, or it only decorates. */
+  /** The alt text. Pass an empty string if the image is decorative or nearby text says the same. */
   label: string;
 }
 
-/** One of the app's pictures, or one from the network, as sharp as the screen allows. */
+/** Shows a bundled or remote image. Bundled images use the best resolution for the screen. */
 export function Picture({ source, label, ...props }: PictureProps) {
-  // Phones read `alt`, and would stop at a picture whose name is empty; browsers read the other.
+  // Phones read `alt` and browsers read `aria-label`. Both are omitted for an empty label, because
+  // a phone's screen reader would still stop at the image.
   const name = label ? { alt: label, 'aria-label': label } : undefined;
   return <Image {...props} {...name} source={atScreenResolution(source)} />;
 }

@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** Minutes and seconds; what waits for a decision hardly ever takes hours. */
+/** Shows minutes and seconds. Hours are dropped, because confirmations rarely last that long. */
 export function RemainingTime({ remainingTime, style = styles.time }: Props) {
   if (typeof remainingTime !== 'number') return null;
   const minutes = Math.floor((remainingTime % 3600) / 60);

@@ -6,13 +6,13 @@ import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
-  /** What went wrong, if not only that something couldn't be loaded. */
+  /** Replaces the default "couldn't load" message. */
   message?: string;
   isLoading?: boolean;
   onRetry: () => void;
 }
 
-/** Stands among what is there for something that couldn't be loaded. */
+/** An inline error with a retry button, for when only part of a screen failed to load. */
 export function RetryLine({ message, isLoading, onRetry }: Props) {
   const { t } = useTranslation();
   return (

@@ -11,16 +11,16 @@ import { colors, text } from '#/ui/theme/theme';
 
 export interface ScreenHeaderProps {
   title?: string;
-  /** Shows the way back at the left. */
+  /** Shows a back button on the left. */
   onBack?: () => void;
-  /** Shows a cross at the right; `right` takes its place. */
+  /** Shows a close button on the right, unless `right` is set. */
   onClose?: () => void;
   right?: ReactNode;
-  /** Parts the header from what follows. */
+  /** Shows a bottom border. */
   hasLine?: boolean;
 }
 
-/** The header of every screen. The navigator draws it where the route has one. */
+/** The standard screen header. The navigator renders it for routes that have a header. */
 export function ScreenHeader({ title, onBack, onClose, right, hasLine = true }: ScreenHeaderProps) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   back: { left: 4, width: TOUCH_SIZE },
   end: { right: 4 },
-  // As far from the one side as from the other, it stays in the middle.
+  // The title gets equal margins on both sides, so it stays centred.
   title: { ...text(17), textAlign: 'center' },
 });

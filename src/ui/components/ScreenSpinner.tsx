@@ -6,7 +6,7 @@ import { colors } from '#/ui/theme/palette';
 
 const SHORT_WAIT_MS = 300;
 
-/** Appears only when the wait isn't short: a spinner that just flashes up makes the app look slower. */
+/** A spinner that appears after a short delay, because a brief flash makes the app feel slower. */
 export function ScreenSpinner() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {

@@ -27,7 +27,7 @@ export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands for content that loads: its shapes, with one highlight that crosses them all. */
+/** A loading placeholder made of shapes, with one shimmer that sweeps across all of them. */
 export function Skeleton({
   width,
   height,

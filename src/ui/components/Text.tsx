@@ -11,9 +11,9 @@ export interface TextProps extends Omit<NativeTextProps, 'onPress'> {
   fontWeight?: FontWeight;
   lineBreakMode?: NativeTextProps['ellipsizeMode'];
   onClick?: () => void;
-  /** Makes the text a heading: 1 names the screen, 2 a part of it. */
+  /** Marks the text as a heading: 1 for the screen's title, 2 for a section. */
   headingLevel?: 1 | 2 | 3;
-  /** Digits of one width: for amounts, codes and times, which stand in columns or change in place. */
+  /** Uses tabular digits, for amounts, codes and times that align in columns or update in place. */
   hasFigures?: boolean;
 }
 
@@ -41,7 +41,8 @@ export function Text({
 }
 
 const styles = StyleSheet.create({
-  // Browsers break long words and keep texts wide as phones do: only `flexShrink` makes one give way.
+  // These values make browsers lay text out as phones do: long words can break, and a text shrinks
+  // only if its style sets `flexShrink`.
   font: { fontFamily, minWidth: 0, flexShrink: 0 },
   figures: { fontVariant: ['tabular-nums'] },
 });

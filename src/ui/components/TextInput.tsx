@@ -22,11 +22,11 @@ export interface TextInputProps extends Omit<
   inputRef?: BaseTextInputProps['ref'];
   isLoading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** What stands at the field's end, such as a button. */
+  /** Content rendered at the end of the field, such as a button. */
   right?: ReactNode;
 }
 
-/** A labelled field for one line of text. An `error` marks it and stands below. */
+/** A labelled single-line text field. An `error` turns its underline red and is shown below it. */
 export function TextInput({
   label,
   onSubmit,
@@ -83,7 +83,7 @@ export const InputStyle = StyleSheet.create({
   label: text(14, colors.dark_neutral_3),
   input: {
     ...text(16, colors.dark_neutral_6, '500'),
-    // A line height of its own would push the text off the middle of the field on iOS.
+    // An explicit line height would push the text off the field's vertical centre on iOS.
     lineHeight: undefined,
     height: 32,
     flexGrow: 1,
@@ -93,11 +93,12 @@ export const InputStyle = StyleSheet.create({
   },
 });
 
-// The field reaches up over its label, so that a finger finds it.
+// The input extends up over its label by this much, to reach the minimum touch target size.
 const REACH = TOUCH_SIZE - 31;
 
 const styles = StyleSheet.create({
-  // The line runs below whatever stands in the row.
+  // The row has the underline instead of the input, so that it also runs under the spinner and
+  // `right`.
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 32, ...LINE },
   input: {
     minWidth: 0,

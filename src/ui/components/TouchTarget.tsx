@@ -1,25 +1,25 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-/** What a finger can hit. Nothing that can be pressed is smaller. */
+/** The minimum width and height of a touch target. */
 export const TOUCH_SIZE = 44;
 
 export interface TouchTargetProps {
-  /** What a press does, for those who don't see it. */
+  /** The accessibility label. */
   label: string;
   onPress?: () => void;
   isDisabled?: boolean;
   isBusy?: boolean;
-  /** Makes it a check box. */
+  /** If defined, the target has the role "checkbox" instead of "button". */
   isChecked?: boolean;
-  /** Whether what a press opens is open. */
+  /** Whether the menu or panel that this target controls is open. */
   isExpanded?: boolean;
-  /** For owners that look different under the finger. */
+  /** Lets the parent show a pressed state. */
   onPressedChange?: (isPressed: boolean) => void;
 }
 
 /**
- * Makes the view around it a button. It lies over that view and reaches beyond it where that is
- * smaller than a finger, without taking room.
+ * Makes its parent view pressable. It is absolutely positioned over the parent, and extends beyond
+ * it to the minimum touch size without affecting the layout.
  */
 export function TouchTarget({
   label,

@@ -5,11 +5,11 @@ import { pressedState } from '#/ui/accessibility';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 
 type Props = Omit<PressableProps, 'children'> & {
-  /** Whether it stands for a choice that is made; absent where a press only acts. */
+  /** The selected state of a toggle button. Leave it undefined for a plain button. */
   isSelected?: boolean;
 } & ({ 'aria-label': string; children?: ReactNode } | { children: NonNullable<ReactNode> });
 
-/** A view that is a button: it has a name, and a finger can hit it. */
+/** A `Pressable` with the button role, a required accessible name and the minimum touch size. */
 export function Touchable({ isSelected, style, ...props }: Props) {
   return (
     <Pressable

@@ -4,5 +4,5 @@ export function initialsOf(names: (string | null | undefined)[]) {
   return Array.from(initials).slice(0, 2).join('');
 }
 
-// Not charAt: a character outside the basic plane would be cut in half.
+// `charAt` would split a surrogate pair, such as an emoji, in half.
 const firstCharacter = (name: string) => Array.from(name)[0] ?? '';

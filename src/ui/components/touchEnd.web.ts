@@ -1,2 +1,2 @@
-/** A click stands for touch and mouse alike. */
+/** In a browser, `onClick` covers both touch and mouse input. */
 export const touchEnd = (onTouch?: () => void) => ({ onClick: onTouch });

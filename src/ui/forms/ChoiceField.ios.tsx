@@ -8,7 +8,7 @@ import { FieldButton } from './FieldButton';
 
 const EMPTY_ITEM: PickerItem = { key: '', label: '-' };
 
-/** A field whose value is turned to on a wheel, and taken over with "Select". */
+/** A field that opens a wheel picker. The value changes only when the user presses "Select". */
 export function ChoiceField({
   label,
   text,
@@ -24,7 +24,7 @@ export function ChoiceField({
   const [isOpen, setOpen] = useState(false);
   const [turnedTo, setTurnedTo] = useState<string>();
   const offered = hasEmptyItem ? [EMPTY_ITEM, ...items] : items;
-  // A wheel always stands on an item, and what it stands on is what "Select" takes.
+  // A wheel always shows some item, so fall back to the first one and let "Select" confirm that.
   const wheelKey = offered.some(({ key }) => key === turnedTo) ? turnedTo : offered[0]?.key;
   return (
     <>

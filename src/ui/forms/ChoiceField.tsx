@@ -5,7 +5,7 @@ import { ListDialog } from '#/ui/pickers/ListDialog';
 import type { ChoiceFieldProps } from './ChoiceFieldProps';
 import { FieldButton } from './FieldButton';
 
-/** A field whose value is tapped in a list. */
+/** A field that opens a list dialog, where tapping an item selects it. */
 export function ChoiceField({
   label,
   text,

@@ -4,15 +4,15 @@ import type { PickerItem } from '#/ui/pickers/PickerItem';
 
 export interface ChoiceFieldProps {
   label: string;
-  /** What the field shows of the choice. */
+  /** The text displayed for the selected item. */
   text?: string;
   placeholder: string;
   chooserTitle: string;
   items: PickerItem[];
   selectedKey?: string;
-  /** Called without a key for the empty item. */
+  /** Called with undefined when the empty item is selected. */
   onSelect(key?: string): void;
-  /** Only iOS lets a choice be taken back, with an item for none at the head of the wheel. */
+  /** Adds an empty first item that clears the selection. Only iOS supports this. */
   hasEmptyItem?: boolean;
   error?: string;
   containerStyle?: StyleProp<ViewStyle>;

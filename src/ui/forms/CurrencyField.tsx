@@ -15,7 +15,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shows the code alone; the names stand in the chooser. */
+/** A currency picker. The field shows only the code, and the list also shows the names. */
 export function CurrencyField({
   selectedCurrency,
   onSelectCurrency,

@@ -11,24 +11,24 @@ import { SingleValueField } from './SingleValueField';
 
 interface Props {
   value?: Date;
-  /** Called when a date is confirmed; the owner keeps it and passes it back. */
+  /** Called when the user confirms a date. The parent must pass it back as `value`. */
   onChange(date: Date): void;
   mode?: DateTimePickerMode;
   isDisabled?: boolean;
   dateFormat?: string;
   timeFormat?: string;
-  /** Shows the pattern itself while there is no value. */
+  /** Uses the format string, instead of dashes, as the placeholder. */
   showFormat?: boolean;
   isDateIconHidden?: boolean;
   isTimeIconHidden?: boolean;
   isRightAligned?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
-  /** What the date is, for screen readers. */
+  /** The accessibility label. */
   label?: string;
 }
 
-/** A pattern as a form to fill in: "MMM DD, YYYY" is "---/--/----". */
+/** Turns a format into a placeholder: "MMM DD, YYYY" becomes "---/--/----". */
 const outlineOf = (pattern: string, separator: string) =>
   pattern.replace(/\P{L}+/gu, separator).replace(/\p{L}/gu, '-');
 

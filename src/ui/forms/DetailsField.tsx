@@ -13,7 +13,7 @@ interface WithErrorProps {
   children: ReactNode;
 }
 
-/** Marks the row in it and says what is wrong with it. */
+/** Wraps a form row and, if there is an error, adds a red border and the message below it. */
 export function WithError({ error, children }: WithErrorProps) {
   return (
     <View style={styles.field}>
@@ -26,7 +26,7 @@ export function WithError({ error, children }: WithErrorProps) {
 interface DetailsFieldProps {
   label: string;
   error?: string;
-  /** Stands under the label. */
+  /** Content rendered under the label. */
   action?: ReactNode;
   children: ReactNode;
 }
@@ -55,7 +55,7 @@ interface DetailsTextFieldProps extends Omit<DetailsFieldProps, 'children'> {
   onChangeText: (text: string) => void;
   placeholder: string;
   input?: Omit<BaseTextInputProps, 'aria-label' | 'value' | 'onChangeText' | 'placeholder'>;
-  /** Stands after the text. */
+  /** Content rendered after the text input. */
   end?: ReactNode;
 }
 

@@ -9,18 +9,18 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   label: string;
   value?: string;
-  /** Stands where the value is missing. */
+  /** The text shown while there is no value. */
   placeholder?: string;
-  /** Whether the missing value holds something up. */
+  /** Shows the placeholder in the error colour while there is no value. */
   isRequired?: boolean;
-  /** Down for what opens here, forward for what leads to another screen. */
+  /** Use "down" if the button opens a picker in place, and "forward" if it opens another screen. */
   chevron?: 'down' | 'forward';
   error?: string;
   onPress(): void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Looks like a text input, but its value is chosen elsewhere. */
+/** A button that looks like a text input, for values chosen in a picker or on another screen. */
 export function FieldButton({
   label,
   value,

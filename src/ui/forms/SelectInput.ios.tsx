@@ -7,7 +7,7 @@ import { WheelSheet } from '#/ui/pickers/WheelSheet';
 import { chosenLabel, pickerItemsOf, type SelectInputProps } from './selectItems';
 import { SelectRow } from './SelectRow';
 
-/** A labelled row that picks one value on a wheel, which stays where the user left it. */
+/** A labelled row that opens a wheel picker, which keeps its position between openings. */
 export function SelectInput<Item extends object>(props: SelectInputProps<Item>) {
   const {
     name,
@@ -22,11 +22,11 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
   const [isOpen, setOpen] = useState(false);
   const [turnedTo, setTurnedTo] = useState<string>();
   if (isLoading) return <Text>...</Text>;
-  // The wheel starts at the first value shown, not at what stood there during the loading.
+  // Initialise the wheel only after loading, because `value` may still change until then.
   if (turnedTo === undefined) setTurnedTo(value);
 
   const choices = pickerItemsOf(props);
-  // A wheel always stands on an item: on the first one while there is nothing else to stand on.
+  // A wheel always shows some item, so fall back to the first one if the key is not in the list.
   const wheelKey = choices.some((choice) => choice.key === turnedTo) ? turnedTo : choices[0]?.key;
   return (
     <>

@@ -7,7 +7,7 @@ import { Text } from '#/ui/components/Text';
 import { chosenLabel, pickerItemsOf, type SelectInputProps } from './selectItems';
 import { SelectRow } from './SelectRow';
 
-/** A labelled row that picks one value; an unseen platform picker over it takes the press. */
+/** A labelled row for picking one value. An invisible native picker on top handles the press. */
 export function SelectInput<Item extends object>(props: SelectInputProps<Item>) {
   const { name, placeholder, value = '', onChange, isLoading, isLastItem, error } = props;
   const [isFocused, setFocused] = useState(false);
@@ -37,7 +37,7 @@ export function SelectInput<Item extends object>(props: SelectInputProps<Item>) 
         onBlur={() => setFocused(false)}
         style={styles.picker}
       >
-        {/* The pickers report changes only: without it the first item couldn't be chosen. */}
+        {/* Pickers report only changes, so this lets the first real item be chosen. */}
         {!isKnown && <Picker.Item value={UNKNOWN} label={placeholder ?? ''} enabled={false} />}
         {choices.map((choice) => (
           <Picker.Item key={choice.key} value={choice.key} label={choice.label} />

@@ -4,14 +4,14 @@ import { ChoiceField } from './ChoiceField';
 
 interface Props<Value extends string> {
   items: readonly { value: Value; label: string }[];
-  /** Names the field and its chooser. */
+  /** The field's label, which is also the picker's title. */
   title: string;
   placeholder: string;
   selectedItem?: Value;
-  /** Called without a value for the empty item. */
+  /** Called with undefined when the empty item is selected. */
   onSelectItem(value?: Value): void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Only iOS has the empty item. */
+  /** Adds an empty item that clears the selection. Only iOS supports this. */
   displayEmptyItem?: boolean;
 }
 

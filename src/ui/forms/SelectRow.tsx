@@ -15,9 +15,9 @@ interface Props {
   isLastItem?: boolean;
   hideBorders?: boolean;
   isFocused?: boolean;
-  /** What is wrong with the choice. */
+  /** The validation message shown below the row. */
   error?: string;
-  /** What lies over the row and takes its touches. */
+  /** An overlay that covers the row and receives its touches. */
   children?: ReactNode;
 }
 

@@ -12,7 +12,7 @@ export interface SwitchRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row with something to turn on; a press anywhere on it does. */
+/** A row with a switch. Pressing anywhere on the row toggles it. */
 export function SwitchRow({
   title,
   explanation,
@@ -42,13 +42,13 @@ export function SwitchRow({
   );
 }
 
-/** The row is the control; the system's switch shows how it stands. */
+/** The whole row is the accessible control, so the native switch is only a visual indicator. */
 const onlySeen = { 'aria-hidden': true, inert: true };
 
 const look = {
   trackColor: { true: colors.primary_4, false: colors.light_neutral_3 },
   thumbColor: colors.white,
-  // The browser's switch has a colour of its own for the thumb that is on.
+  // react-native-web uses this separate prop for the thumb's colour when the switch is on.
   activeThumbColor: colors.white,
 };
 

@@ -7,22 +7,22 @@ export interface SelectInputProps<Item extends object = { key: string; value: st
   /** The key of the chosen item. */
   value?: string;
   items: readonly Item[];
-  /** Called with the key of the chosen item, or with the empty text for the empty item. */
+  /** Called with the chosen item's key, which is an empty string for the empty item. */
   onChange(key: string): void;
   isLoading?: boolean;
-  /** What is wrong with the choice. */
+  /** The validation message shown below the row. */
   error?: string;
   keyFieldName?: keyof Item & string;
   valueFieldName?: keyof Item & string;
   showEmptyItem?: boolean;
   isLastItem?: boolean;
-  /** Only for iOS. */
+  /** This has an effect only on iOS. */
   hideBorders?: boolean;
 }
 
 const EMPTY_ITEM: PickerItem = { key: '', label: '-----' };
 
-/** The offered records as the pickers take them, whatever their key and label are called. */
+/** Maps the items to `PickerItem`s, using the fields `keyFieldName` and `valueFieldName`. */
 export function pickerItemsOf<Item extends object>({
   items,
   keyFieldName = 'key' as keyof Item & string,
@@ -36,6 +36,6 @@ export function pickerItemsOf<Item extends object>({
   return showEmptyItem ? [EMPTY_ITEM, ...choices] : choices;
 }
 
-/** The label of the chosen item; the empty item has none to show. */
+/** Returns the chosen item's label, or undefined for the empty item. */
 export const chosenLabel = (choices: PickerItem[], value?: string) =>
   value ? choices.find((choice) => choice.key === value)?.label : undefined;

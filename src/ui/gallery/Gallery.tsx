@@ -9,7 +9,7 @@ import { sections } from '#/ui/gallery/sections';
 import { useThemeReady } from '#/ui/theme/useThemeReady';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Every component in all its states, for those who work on them. Never part of the app. */
+/** A developer gallery that shows every component in all its states. Users never see it. */
 export default function Gallery() {
   const isReady = useThemeReady();
   const [chosen, setChosen] = useState<string>();

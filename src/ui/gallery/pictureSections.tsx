@@ -35,7 +35,7 @@ export const pictureSections: GallerySection[] = [
   { title: 'Illustrations', render: Illustrations },
 ];
 
-/** The entries of a group that are pictures or drawings; groups within it have their own place. */
+/** Renders the images and SVG components of an asset group, skipping nested groups. */
 function Pictures({ group }: { group: object }) {
   return (
     <View style={styles.pictures}>

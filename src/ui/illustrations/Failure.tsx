@@ -4,7 +4,7 @@ import type { IllustrationProps } from '#/ui/illustrations/Illustration';
 import { Illustration, outline } from '#/ui/illustrations/Illustration';
 import { colors } from '#/ui/theme/theme';
 
-/** A page that couldn't be brought. */
+/** An illustration of a page that failed to load. */
 export function Failure(props: IllustrationProps) {
   return (
     <Illustration {...props}>

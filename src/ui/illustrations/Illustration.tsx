@@ -13,7 +13,7 @@ interface Props extends IllustrationProps {
   children: ReactNode;
 }
 
-/** The round stage that all illustrations share, on a grid of 240. */
+/** The round backdrop that all illustrations share, on a 240x240 grid. */
 export function Illustration({ size = 240, tone = 'calm', children }: Props) {
   const { stage, sparkle } = tones[tone];
   return (
@@ -39,10 +39,10 @@ const tones = {
   danger: { stage: colors.danger_1, sparkle: colors.danger_3 },
 };
 
-// Where room is short, the words beside it matter more.
+// When space is tight, the illustration shrinks so that the text next to it doesn't have to.
 const styles = StyleSheet.create({ picture: { flexShrink: 1 } });
 
-/** The pen that every object is drawn with. */
+/** The stroke props that all illustrations use for outlines. */
 export const outline = {
   stroke: colors.dark_neutral_5,
   strokeWidth: 4,

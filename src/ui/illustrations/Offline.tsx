@@ -4,7 +4,7 @@ import type { IllustrationProps } from '#/ui/illustrations/Illustration';
 import { Illustration, outline } from '#/ui/illustrations/Illustration';
 import { colors } from '#/ui/theme/theme';
 
-/** A cloud out of reach. */
+/** An illustration of a crossed-out cloud. */
 export function Offline(props: IllustrationProps) {
   return (
     <Illustration {...props}>

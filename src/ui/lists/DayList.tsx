@@ -12,30 +12,30 @@ import { RefreshControl } from './RefreshControl';
 
 interface Props<Item extends { createdAt: string }> {
   groups: DayGroup<Item>[];
-  /** Of every item's row. */
+  /** The fixed height of each item's row. */
   itemHeight: number;
   getItemKey(item: Item): string;
   renderItem(item: Item): ReactElement | null;
   renderDay(day: string): ReactElement;
   header?: ReactElement;
-  /** Takes the place of the rows when there is nothing to show. */
+  /** Rendered instead of the rows when the list is empty. */
   empty: ReactElement;
   hasMore: boolean;
   isLoading: boolean;
   isRefreshing: boolean;
-  /** Offers another attempt while there are no rows. */
+  /** Whether loading failed. If there are no rows, a retry notice is shown. */
   hasFailed: boolean;
-  /** Offers another attempt below the last row. */
+  /** Whether loading the next page failed. A retry button is then shown below the last row. */
   hasContinuingFailed: boolean;
   isOnline?: boolean;
-  /** Stays free below the last row. */
+  /** Extra padding below the last row. */
   roomBelow?: number;
   canRefresh?: boolean;
   onRefresh(): void;
   onContinue(): void;
 }
 
-/** A list by day that arrives page by page, and stays quick with thousands of rows. */
+/** A paginated, virtualised list grouped by day, which stays fast with thousands of rows. */
 export function DayList<Item extends { createdAt: string }>({
   groups,
   itemHeight,
@@ -68,12 +68,13 @@ export function DayList<Item extends { createdAt: string }>({
 
   const room = rows.length > 0 ? roomBelow : 0;
 
-  // A reload begins with the first page again. Without the room for the others, which follow, the
-  // user would lose their place.
+  // A reload starts again from the first page. Keep the previous content height until the other
+  // pages are back, or the user would lose their scroll position.
   if (keptHeight < height || (keptHeight > height && !hasMore)) setKeptHeight(height);
 
-  // After a failure it asks again when the user comes back to the end, or the network does. The
-  // filters may hide all of a page: then no scrolling is needed for the next.
+  // Loads the next page near the end of the list. After a failure, it retries only once the user
+  // scrolls back to the end or the network returns. It also runs after each render, because filters
+  // may hide a whole page and leave nothing to scroll.
   const continueNearEnd = () => {
     const below = headerHeight + height - scrolled.current - availableHeight;
     if (below > availableHeight / 2 || isOnline === false) {
@@ -95,7 +96,7 @@ export function DayList<Item extends { createdAt: string }>({
   };
 
   return (
-    // The list's own `onLayout` also tells the size of what stands in it while it's empty.
+    // We measure a wrapper, because the FlatList's `onLayout` also fires for its empty component.
     <View
       style={styles.list}
       onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
@@ -117,7 +118,8 @@ export function DayList<Item extends { createdAt: string }>({
           continueNearEnd();
         }}
         ListHeaderComponent={
-          // Rounded up: the list leaves out its last rows when it ends above the end of the screen.
+          // Round up, because FlatList skips its last rows if its content ends above the bottom of
+          // the screen.
           <View
             onLayout={({ nativeEvent }) => setHeaderHeight(Math.ceil(nativeEvent.layout.height))}
           >

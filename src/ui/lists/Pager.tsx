@@ -14,7 +14,10 @@ import { hasNativeDriver } from '#/platform/animation';
 import { useMouseDrag } from '#/ui/lists/useMouseDrag';
 import { useTabStop } from '#/ui/lists/useTabStop';
 
-/** Without a report for so long the pages stand still: not every system says so itself. */
+/**
+ * Scrolling counts as finished after this long without a scroll event, because not every platform
+ * emits an end event.
+ */
 const SETTLED_MS = 120;
 
 export interface PagerHandle {
@@ -23,22 +26,22 @@ export interface PagerHandle {
 
 interface Props {
   ref?: Ref<PagerHandle>;
-  /** One page for each. With a key of its own a page survives a change of place. */
+  /** Each child is one page. Give pages keys to preserve their state when they are reordered. */
   children: ReactNode[];
-  /** For a keyboard, whose arrow keys turn the pages. */
+  /** The accessibility label. In a browser, it also enables keyboard focus and the arrow keys. */
   label?: string;
   width: number;
   height: number;
   initialIndex?: number;
-  /** The room on each side in which the neighbours of the page can be seen. */
+  /** The space on each side in which the neighbouring pages are visible. */
   sideRoom?: number;
-  /** Follows the pages as they move: 0 at the first, `width` at the second. */
+  /** Receives the scroll offset: 0 at the first page, `width` at the second, and so on. */
   position?: Animated.Value;
-  /** A swipe has come to rest. */
+  /** Called when a swipe settles on a different page. */
   onSnapToItem(index: number): void;
 }
 
-/** Pages side by side, one at a time. They scroll natively. */
+/** A horizontal pager built on a native paging ScrollView. */
 export function Pager({
   ref,
   children,
@@ -56,7 +59,7 @@ export function Pager({
   useMouseDrag(scrollView, width);
   useTabStop(scrollView, label);
 
-  // The same until the width changes: an owner that keeps it in its state would draw forever.
+  // The handle must be stable, or a parent that stores it in state would re-render forever.
   useImperativeHandle(
     ref,
     () => ({
@@ -72,19 +75,21 @@ export function Pager({
     scrollView.current?.scrollTo({ x: shown.current * width, animated: false });
     position?.setValue(shown.current * width);
   }, [position, width]);
-  // Another width moves the pages away beneath the offset.
+  // A new width moves the pages, so scroll back to the current one.
   useEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     clearTimeout(settling.current);
-    // What another screen hides tells a browser that it's at its start.
+    // In a browser, a pager hidden by another screen reports an offset of 0, which must be ignored.
     if (layoutMeasurement.width === 0) return;
-    // A browser measures when asked, and what has been hidden since is at its start.
+    // Read the offset now, not in the timer. In a browser it is a live getter, and would return 0
+    // if the pager were hidden by then.
     const place = contentOffset.x / width;
     settling.current = setTimeout(() => {
       const index = Math.round(place);
-      // Held between two pages, or a slow phone that has stopped on the way.
+      // The user may be holding the pager between two pages, or a slow phone may have stalled
+      // mid-swipe.
       const isBetweenPages = Math.abs(place - index) > 0.05;
       if (isBetweenPages || index === shown.current) return;
       if (index < 0 || index >= children.length) return;
@@ -103,9 +108,11 @@ export function Pager({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentOffset={{ x: initialIndex * width, y: 0 }}
-      // A browser doesn't scroll what another screen hides: it catches up when it's seen again.
+      // A browser can't scroll a hidden view, so restore the position when it becomes visible
+      // again.
       onLayout={showAtOnce}
-      // Nothing scrolls to a page that is yet to be added.
+      // A page can't be scrolled to before it is rendered, so try again when the content size
+      // changes.
       onContentSizeChange={showAtOnce}
       onScroll={
         position
@@ -127,7 +134,7 @@ export function Pager({
   );
 }
 
-/** Phones page by the whole width unless told otherwise; browsers go by the pages themselves. */
+/** Phones page by the full view width unless given a snap interval. Browsers snap to each page. */
 const narrowPages = (snapToInterval: number) =>
   ({ snapToInterval, decelerationRate: 'fast', disableIntervalMomentum: true }) as const;
 

@@ -9,15 +9,14 @@ interface Props<Item> {
   data: readonly Item[];
   getItemKey(item: Item): string;
   renderItem(item: Item): ReactElement;
-  /** The search bar. */
   search: ReactElement;
-  /** What stands between the search bar and the rows. */
+  /** Content rendered between the search bar and the rows. */
   header?: ReactElement | false;
-  /** Takes the place of the rows while there are none. */
+  /** Rendered instead of the rows when the list is empty. */
   empty?: ReactElement | null;
 }
 
-/** Rows from which one picks, below a search bar. */
+/** A list of selectable rows below a search bar. */
 export function PickList<Item>({
   data,
   getItemKey,

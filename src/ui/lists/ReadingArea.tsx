@@ -4,11 +4,11 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 import { useTabStop } from './useTabStop';
 
 interface Props extends ScrollViewProps {
-  /** What there is to read. */
+  /** The accessibility label. */
   label: string;
 }
 
-/** Scrolls what may hold no control through which a keyboard would reach it. */
+/** A focusable ScrollView, which a keyboard can scroll even if it contains no controls. */
 export function ReadingArea({ label, ...props }: Props) {
   const scrollView = useRef<ScrollView>(null);
   useTabStop(scrollView, label);

@@ -9,7 +9,10 @@ import { colors } from '#/ui/theme/theme';
 import type { RefreshControlProps } from './RefreshControl';
 import { PULL_TO_REFRESH, usePull } from './usePull.web';
 
-/** The browser's pull-to-refresh; its disc is also a button, for those who don't pull. */
+/**
+ * Pull-to-refresh for browsers. The indicator is also a button, for keyboard and screen reader
+ * users.
+ */
 export function RefreshControl({
   refreshing,
   onRefresh,

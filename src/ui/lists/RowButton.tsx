@@ -15,14 +15,14 @@ import { colors, text } from '#/ui/theme/theme';
 
 export interface RowButtonProps {
   title: string;
-  /** Cuts off a title that needs more. */
+  /** Truncates the title after this many lines. */
   titleLines?: number;
   subtitle?: string;
   onPress?(): void;
   isDisabled?: boolean;
-  /** Whether the row stands for a choice that is made; absent for rows that only lead somewhere. */
+  /** The selected state of a selectable row. Leave it undefined for rows that only navigate. */
   isSelected?: boolean;
-  /** What stands at the row's ends, such as an icon or a value. */
+  /** `left` and `right` are rendered at the ends of the row, such as an icon or a value. */
   left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: TOUCH_SIZE,
     paddingHorizontal: 15,
-    // A list would cut off a focus ring around the row.
+    // Draw the focus ring inside the row, or the list would clip it.
     outlineOffset: -2,
   },
   pressed: { backgroundColor: colors.touchableHighlight },

@@ -10,7 +10,7 @@ interface Props {
   autoCapitalize?: SearchBarProps['autoCapitalize'];
 }
 
-/** The search bar of a list; a search text kept in a store starts empty and ends with the screen. */
+/** A list's search bar. It clears the search text on mount and unmount, as a store may keep it. */
 export function Search({ searchText, onChange, placeholder, autoCapitalize }: Props) {
   const { t } = useTranslation();
   const clear = useEffectEvent(() => onChange(undefined));

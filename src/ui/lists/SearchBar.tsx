@@ -20,12 +20,12 @@ export interface SearchBarProps {
   onChangeText(text: string): void;
   placeholder: string;
   autoFocus?: boolean;
-  /** For what is searched for, and may be created as it was typed. */
+  /** Set this when the search text can also become a new item, exactly as it was typed. */
   autoCapitalize?: TextInputProps['autoCapitalize'];
   style?: StyleProp<ViewStyle>;
 }
 
-/** A search field with its magnifier and a way to empty it. */
+/** A search field with a magnifier icon and a clear button. */
 export function SearchBar({
   value = '',
   onChangeText,
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     height: TOUCH_SIZE,
     paddingHorizontal: 8,
     paddingVertical: 0,
-    // The whole field shows the focus.
+    // The container shows the focus ring, so the input needs none of its own.
     outlineWidth: 0,
     boxShadow: 'none',
   },

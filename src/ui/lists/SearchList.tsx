@@ -11,7 +11,7 @@ interface Props<Item> {
   renderItem(item: Item): ReactElement;
 }
 
-/** A list with a search bar of its own, from which one picks. */
+/** A `PickList` that manages its own search text and filters the items by it. */
 export function SearchList<Item>({
   data,
   getItemTextSearchByField,

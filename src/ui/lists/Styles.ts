@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors } from '#/ui/theme/palette';
 
-/** The rows of every list that one picks from. */
+/** Row styles shared by the pick lists. */
 export const Styles = StyleSheet.create({
   listItem: {
     flexDirection: 'row',
@@ -13,7 +13,7 @@ export const Styles = StyleSheet.create({
     borderBottomColor: '#D3DAE3',
     paddingVertical: 15,
     paddingHorizontal: 20,
-    // The list would cut off a focus ring around the row.
+    // Draw the focus ring inside the row, or the list would clip it.
     outlineOffset: -2,
   },
   buttonText: {

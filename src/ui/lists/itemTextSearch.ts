@@ -1,4 +1,4 @@
-/** The items whose text contains the search text, upper and lower case alike. */
+/** Returns the items whose text contains the search text, ignoring case. */
 export function itemTextSearch<Item>(
   items: readonly Item[],
   text: string,

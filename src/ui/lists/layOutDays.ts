@@ -2,7 +2,7 @@ import type { DayGroup } from '#/i18n/dayGroups';
 
 export const DAY_HEIGHT = 36;
 
-/** The rows one below the other, each day as text before its items, and where each row begins. */
+/** Flattens the groups into rows (each day's title, then its items) and computes their offsets. */
 export function layOutDays<Item>(groups: DayGroup<Item>[], itemHeight: number) {
   const rows: (string | Item)[] = [];
   const offsets: number[] = [];

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Phones have no mouse. */
+/** This is a no-op on phones, which have no mouse. */
 export function useMouseDrag(_scrollView: RefObject<ScrollView | null>, _pageWidth: number) {}

@@ -1,7 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Browsers scroll by touch and wheel alone: this lets a mouse drag the pages as a finger would. */
+/** Browsers scroll only by touch and wheel, so this lets a mouse drag the pages as well. */
 export function useMouseDrag(scrollView: RefObject<ScrollView | null>, pageWidth: number) {
   useEffect(() => {
     const node = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
@@ -14,7 +14,7 @@ export function useMouseDrag(scrollView: RefObject<ScrollView | null>, pageWidth
       'mousedown',
       (event) => {
         if (event.button !== 0) return;
-        // Else the browser drags the picture itself.
+        // This stops the browser from starting a native image drag.
         event.preventDefault();
         start = { x: event.clientX, offset: node.scrollLeft };
       },
@@ -37,7 +37,8 @@ export function useMouseDrag(scrollView: RefObject<ScrollView | null>, pageWidth
         const moved = start.x - event.clientX;
         const step = Math.abs(moved) > pageWidth / 5 ? Math.sign(moved) : 0;
         start = undefined;
-        // Not `scrollTo`: the toolkit puts its own there, with other arguments.
+        // Use `scroll`, because react-native-web replaces the node's `scrollTo` with a different
+        // signature.
         node.scroll({ left: (pages + step) * pageWidth, behavior: 'smooth' });
         node.addEventListener('scrollend', () => (node.style.scrollSnapType = ''), { once: true });
       },

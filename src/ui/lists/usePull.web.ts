@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 
-/** How far one pulls before letting go reloads. */
+/** The pull distance at which releasing triggers a refresh. */
 export const PULL_TO_REFRESH = 64;
 
 type Point = Pick<Touch, 'clientX' | 'clientY'>;
 
-/** How far the list inside `frame` is being pulled down, by finger or mouse. */
+/** Returns how far the list inside `frame` is being pulled down, by touch or mouse. */
 export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: number) => void) {
   const [pull, setPull] = useState(0);
   const release = useEffectEvent(onRelease);
@@ -32,13 +32,15 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
       if (startY === undefined || !at) return;
       const moved = at.clientY - startY;
       if (distance === 0) {
-        // The first movement decides whether this is a pull or a scroll, be it sideways.
+        // The first movement decides the gesture: an upward or sideways one is a scroll, not a
+        // pull.
         if (moved < 0 || Math.abs(at.clientX - startX) > Math.max(moved, 8)) startY = undefined;
         if (startY === undefined || moved < 8) return;
       }
       if (event.cancelable) event.preventDefault();
       if (distance === 0) window.getSelection()?.removeAllRanges();
-      // The further the harder: it gives way by half, and no more than twice the needed distance.
+      // For resistance, the pull is half the pointer's movement, capped at twice the refresh
+      // distance.
       distance = Math.min(Math.max(moved / 2, 1), 2 * PULL_TO_REFRESH);
       setPull(distance);
     };
@@ -46,7 +48,7 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
       if (startY !== undefined && distance > 0) release(distance);
       startY = undefined;
       setPull(0);
-      // A click that belongs to this movement comes before the next turn.
+      // Reset in the next tick, so that the click that follows this mouseup still sees the pull.
       setTimeout(() => (distance = 0));
     };
 
@@ -68,7 +70,7 @@ export function usePull(frame: RefObject<HTMLElement | null>, onRelease: (pull: 
     });
     window.addEventListener('mousemove', (event) => move(event, event), { signal });
     window.addEventListener('mouseup', end, { signal });
-    // Letting go of the mouse after a pull is no press on the row beneath it.
+    // Releasing the mouse after a pull must not press the row under it.
     node.addEventListener(
       'click',
       (event) => {

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Phones find their way through a list by themselves. */
+/** This is a no-op on phones, where scroll views need no tab stop. */
 export function useTabStop(_scrollView: RefObject<ScrollView | null>, _label?: string) {}

@@ -1,7 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Lets a keyboard reach what scrolls; the browser itself answers the arrow keys then. */
+/** Makes a scroll view focusable, so that the browser scrolls it with the arrow keys. */
 export function useTabStop(scrollView: RefObject<ScrollView | null>, label?: string) {
   useEffect(() => {
     const node = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
@@ -9,7 +9,7 @@ export function useTabStop(scrollView: RefObject<ScrollView | null>, label?: str
     node.tabIndex = 0;
     node.role = 'group';
     node.ariaLabel = label;
-    // The pages reach to the edges of the screen, where a frame around them couldn't be seen.
+    // Draw the focus ring inside, because the view may extend to the edges of the screen.
     node.style.outlineOffset = '-3px';
   }, [scrollView, label]);
 }

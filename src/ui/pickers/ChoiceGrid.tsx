@@ -11,10 +11,13 @@ interface Props {
   onChoose(value: number): void;
 }
 
-/** Years or months in rows; starts at the chosen one, and the arrow keys lead to the others. */
+/**
+ * A grid of years or months. It focuses the chosen cell on mount, and the arrow keys move the
+ * focus.
+ */
 export function ChoiceGrid({ choices, chosen, columns, onChoose }: Props) {
   const start = useRef<View>(null);
-  // Also scrolls there.
+  // Focusing the cell also scrolls it into view.
   useEffect(() => start.current?.focus(), []);
 
   const moveByKey = (event: { key: string; target: Element; preventDefault(): void }) => {
@@ -65,9 +68,10 @@ export function ChoiceGrid({ choices, chosen, columns, onChoose }: Props) {
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  // The frame would cut off a focus ring around the cell.
+  // The negative outline offset keeps the scroll view from clipping the focus ring.
   cell: {
-    // Cuts the outermost rows in half, which shows that there are more.
+    // At this height the first and last visible rows are cut off, which hints that the grid
+    // scrolls.
     height: 48,
     borderRadius: 24,
     alignItems: 'center',

@@ -10,7 +10,7 @@ import { colors } from '#/ui/theme/theme';
 import type { DateTimeModalProps } from './DateTimeModal';
 import { SheetHeader } from './SheetHeader';
 
-/** The calendar itself in a sheet; a day counts only once it is confirmed. */
+/** Shows the native picker in a bottom sheet. The date is applied only when the user confirms. */
 export function DateTimeModal({ isVisible, onClose, ...choice }: DateTimeModalProps) {
   const { t } = useTranslation();
   return (
@@ -20,7 +20,7 @@ export function DateTimeModal({ isVisible, onClose, ...choice }: DateTimeModalPr
   );
 }
 
-/** Mounted anew with each opening, so that a cancelled choice is forgotten. */
+/** This remounts each time the sheet opens, which discards a cancelled choice. */
 function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'isVisible'>) {
   const { t } = useTranslation();
   const [date, setDate] = useState(() => value ?? new Date());

@@ -5,13 +5,13 @@ import { openDateTimeDialogs, type DateTimeMode } from '#/platform/dateTimePicke
 export interface DateTimeModalProps {
   isVisible: boolean;
   mode: DateTimeMode;
-  /** Where the picker starts; now when absent. */
+  /** The picker's initial value. It defaults to now. */
   value?: Date;
   onConfirm(date: Date): void;
   onClose(): void;
 }
 
-/** The system's date and time picker; the owner hides it on `onConfirm` and `onClose`. */
+/** Opens Android's date and time dialogs. The parent must hide it on `onConfirm` and `onClose`. */
 export function DateTimeModal({ isVisible, mode, value, onConfirm, onClose }: DateTimeModalProps) {
   const open = useEffectEvent(() => openDateTimeDialogs(mode, value ?? new Date()));
   const confirm = useEffectEvent(onConfirm);

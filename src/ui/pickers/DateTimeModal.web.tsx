@@ -12,7 +12,7 @@ import type { DateTimeModalProps } from './DateTimeModal';
 import { MonthCalendar } from './MonthCalendar';
 import { onDay } from './monthGrid';
 
-/** What the phones' own date and time dialogs are in the browser. */
+/** The browser's replacement for the native date and time dialogs. */
 export function DateTimeModal({ isVisible, onClose, ...choice }: DateTimeModalProps) {
   const { t } = useTranslation();
   return (
@@ -22,7 +22,7 @@ export function DateTimeModal({ isVisible, onClose, ...choice }: DateTimeModalPr
   );
 }
 
-/** Mounted anew with each opening, so that a cancelled choice is forgotten. */
+/** This remounts each time the dialog opens, which discards a cancelled choice. */
 function Choice({ mode, value, onConfirm, onClose }: Omit<DateTimeModalProps, 'isVisible'>) {
   const { t } = useTranslation();
   const [date, setDate] = useState(() => value ?? new Date());
@@ -53,9 +53,9 @@ interface FieldProps {
   onChange(date: Date): void;
 }
 
-/** For those who would rather type a date than look for it. */
+/** Lets the user type a date instead of finding it in the calendar. */
 function DateField({ date, onChange, label }: FieldProps & { label: string }) {
-  // What is being typed stays as it is until it makes a date.
+  // Keep the raw input until blur, so that an incomplete date isn't overwritten while typing.
   const [typed, setTyped] = useState<string>();
 
   const type = (entry: string) => {
@@ -65,7 +65,7 @@ function DateField({ date, onChange, label }: FieldProps & { label: string }) {
   };
   return (
     <>
-      {/* The calendar stands below already; the browser's own would cover it. */}
+      {/* Hide the browser's calendar button, as its pop-up would cover our calendar. */}
       <style>{'.date-field::-webkit-calendar-picker-indicator { display: none }'}</style>
       <input
         type="date"

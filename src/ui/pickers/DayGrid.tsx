@@ -15,7 +15,7 @@ interface Props {
   autoFocus: boolean;
 }
 
-/** The days of a month by week, to pick one by press or with the arrow keys. */
+/** A month's days in rows of weeks. A day is picked by pressing it or with the arrow keys. */
 export function DayGrid({ month, date, onChange, autoFocus }: Props) {
   const chosenDay = useRef<View>(null);
   const isFocusDue = useRef(autoFocus);
@@ -103,10 +103,10 @@ const CELL = TOUCH_SIZE;
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', justifyContent: 'space-between' },
-  // Narrower on the smallest phones.
+  // The cells shrink to fit on the smallest phones.
   cell: { width: CELL, flexShrink: 1, textAlign: 'center' },
   weekday: { ...text(12, colors.dark_neutral_2), paddingVertical: 6 },
-  // Round also where the cell is narrow.
+  // The fixed size keeps the highlight round even when the cell shrinks.
   number: { ...text(15), width: 32, lineHeight: 32, borderRadius: 16, textAlign: 'center' },
   day: { height: CELL, borderRadius: CELL / 2, alignItems: 'center', justifyContent: 'center' },
   pressed: { backgroundColor: colors.light_neutral_2 },

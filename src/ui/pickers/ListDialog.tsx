@@ -12,14 +12,14 @@ interface Props {
   title: string;
   items: PickerItem[];
   selectedKey?: string;
-  /** Sets the title off from the list by a band of colour. */
+  /** Shows the title on a coloured background. */
   hasBand?: boolean;
-  /** Called with the row tapped; the owner hides the dialog. */
+  /** Called with the tapped row's key. The parent must hide the dialog. */
   onSelect(key: string): void;
   onClose(): void;
 }
 
-/** A list in the middle of the screen, where a tap on a row is the choice. */
+/** A centred dialog with a list, where tapping a row selects it. */
 export function ListDialog({
   isVisible,
   title,
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 24,
     gap: 12,
-    // The list would cut off a focus ring around the row.
+    // Draw the focus ring inside the row, or the list would clip it.
     outlineOffset: -2,
   },
   pressed: { backgroundColor: colors.touchableHighlight },

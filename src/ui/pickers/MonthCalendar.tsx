@@ -15,7 +15,7 @@ interface Props {
   onChange(date: Date): void;
 }
 
-/** A month to pick a day from. Its name leads to the other years, and from there to their months. */
+/** A calendar for picking a day. Pressing its title opens a year grid, followed by a month grid. */
 export function MonthCalendar({ date, onChange }: Props) {
   const [month, setMonth] = useState(date);
   const [shownDate, setShownDate] = useState(date);
@@ -114,7 +114,7 @@ function MonthButton({ name, month, onPress }: MonthButtonProps) {
 
 const MONTHS = Array.from({ length: 12 }, (_, index) => index);
 
-/** From the oldest user's birth to what can be planned, and the chosen year in any case. */
+/** Lists the years from 1900 (for birth dates) to 20 years ahead, extended to include `chosen`. */
 function yearsAround(chosen: number) {
   const first = Math.min(1900, chosen);
   const last = Math.max(new Date().getFullYear() + 20, chosen);
@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   pressed: { backgroundColor: colors.light_neutral_2 },
-  // As high as the weekdays and six weeks, so that the buttons below stay in their place.
+  // The height fits the weekday row and six weeks, so the buttons below never move.
   body: { height: 292 },
 });

@@ -12,7 +12,7 @@ interface Props {
   onConfirm(): void;
 }
 
-/** The bar of a chooser's sheet: leave at the left, take the choice at the right. */
+/** A picker sheet's header, with a close button on the left and a confirm button on the right. */
 export function SheetHeader({ title, closeTitle, confirmTitle, onClose, onConfirm }: Props) {
   return (
     <View style={styles.bar}>

@@ -12,16 +12,16 @@ interface Props {
   isVisible: boolean;
   title: string;
   items: PickerItem[];
-  /** Where the wheel stands; the owner keeps it. */
+  /** The wheel's current item. The parent updates it in `onTurn`. */
   selectedKey?: string;
-  /** "Select", if nothing else is said. */
+  /** The confirm button's title. It defaults to "Select". */
   confirmTitle?: string;
   onTurn(key: string): void;
   onSelect(): void;
   onClose(): void;
 }
 
-/** iOS's way to choose: a wheel in a sheet, taken over with "Select". */
+/** The iOS-style picker: a wheel in a bottom sheet, with a button that confirms the choice. */
 export function WheelSheet({
   isVisible,
   title,

@@ -13,7 +13,7 @@ export function monthGrid(month: Date): (Date | undefined)[][] {
   );
 }
 
-/** The same day `count` months on, or the last one of a month that is too short for it. */
+/** Adds months to a date. If the target month is too short, the result is its last day. */
 export function addMonths(date: Date, count: number): Date {
   const result = new Date(date);
   result.setDate(1);
@@ -23,7 +23,7 @@ export function addMonths(date: Date, count: number): Date {
   return result;
 }
 
-/** The time of day stays, whatever day is chosen. */
+/** Returns the calendar day of `day` combined with the time of day of `date`. */
 export function onDay(date: Date, day: Date): Date {
   const result = new Date(date);
   result.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());

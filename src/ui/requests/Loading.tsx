@@ -4,7 +4,7 @@ import { Skeleton, type SkeletonShape } from '#/ui/components/Skeleton';
 
 const screenWidth = Dimensions.get('window').width;
 const contentWidth = screenWidth - 40;
-/** What a person's row has left beside the avatar. */
+/** The width left in a person's row next to the avatar. */
 const personWidth = contentWidth - 67;
 
 const field = (y: number): SkeletonShape[] => [
@@ -26,7 +26,7 @@ const shapes = [
   ...person(338),
 ];
 
-/** Stands for a request while it loads: three fields, of which the last lists two approvers. */
+/** The loading skeleton of a request: two fields and a list of two approvers. */
 export function Loading() {
   return <Skeleton width={screenWidth} height={403} shapes={shapes} speed={1.5} />;
 }

@@ -13,7 +13,7 @@ interface Props {
   hasButtonRight?: boolean;
 }
 
-/** Keeps a button's width free where there is none, so that the title stays in the middle. */
+/** Reserves a button's width on any side that has no button, so that the title stays centred. */
 export function NavBarTitle({
   title,
   color = colors.white,

@@ -10,7 +10,7 @@ interface Props {
   type?: IconType;
   color?: string;
   onPress(): void;
-  /** What the button does, for those who don't see the icon. */
+  /** The accessibility label. */
   label: string;
 }
 

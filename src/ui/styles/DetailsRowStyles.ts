@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, text } from '#/ui/theme/theme';
 
-/** A form row with its label at the left and its value at the right; text and select rows line up. */
+/** Styles for a form row with a label and a value, shared so that text and select rows line up. */
 export const DetailsRowStyles = StyleSheet.create({
   fieldContainer: {
     flexDirection: 'row',

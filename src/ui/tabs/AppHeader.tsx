@@ -13,7 +13,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The header of a tab: its title, an action of its own and the way to the settings. */
+/** A tab's header, with its title, an optional action and the settings button. */
 export function AppHeader({ title, right, children }: Props) {
   const insets = useSafeAreaInsets();
   return (

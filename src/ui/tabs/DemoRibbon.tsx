@@ -5,7 +5,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Assets } from '#/ui/assets/Assets';
 import { Picture } from '#/ui/components/Picture';
 
-/** What a list leaves free below its last row, so that the ribbon never hides it for good. */
+/** The bottom padding that a list needs so that its last row can scroll clear of the ribbon. */
 export const DEMO_RIBBON_ROOM = 80;
 
 /** Marks the screens of a demo account. */

@@ -12,14 +12,14 @@ interface Props extends ComponentProps<typeof TabFilter> {
   filter?: {
     title: string;
     icon: ReactNode;
-    /** Something is chosen. */
+    /** Whether a filter is currently applied. */
     isActive: boolean;
     isOpen: boolean;
     onPress(): void;
   };
 }
 
-/** The row in a tab's header that decides what its list shows. */
+/** The row in a tab's header with the filter tabs and an optional filter button. */
 export function FilterBar({ filter, ...tabs }: Props) {
   return (
     <View style={styles.row}>
@@ -49,12 +49,12 @@ export function FilterBar({ filter, ...tabs }: Props) {
   );
 }
 
-/** Lies over the top of the list. */
+/** A drop-down panel that overlays the top of the list. */
 export function FilterPanel({ children }: { children: ReactNode }) {
   return <View style={styles.panel}>{children}</View>;
 }
 
-/** What the filter's picture and title take at most. */
+/** The maximum width of the filter button's icon and title together. */
 const LABEL_WIDTH = 180;
 const PILL_EDGE = 10;
 
@@ -68,9 +68,9 @@ const styles = StyleSheet.create({
   filter: {
     justifyContent: 'center',
     minHeight: TOUCH_SIZE,
-    // Above, it reaches out of the row.
+    // The touch target is taller than the row, so it overflows at the top.
     marginTop: 40 - TOUCH_SIZE,
-    // Level with the tabs.
+    // This aligns the button with the tabs.
     paddingTop: 6,
     flexShrink: 1,
     paddingHorizontal: 5,

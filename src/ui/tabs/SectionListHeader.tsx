@@ -9,7 +9,7 @@ import { DAY_HEIGHT } from '#/ui/lists/layOutDays';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
-  /** The day, written with the pattern of "common:time.dateFormat". */
+  /** The day, formatted with the "common:time.dateFormat" pattern. */
   sectionDate: string;
   isSelectable?: boolean;
   isChecked?: boolean;
@@ -17,7 +17,7 @@ interface Props {
   onSelect?(sectionDate: string, isChecked: boolean): void;
 }
 
-/** The header of one day in a list; where days can be selected, with a check box. */
+/** The header of one day in a list. It has a checkbox if days are selectable. */
 export function SectionListHeader({
   sectionDate,
   isSelectable = false,

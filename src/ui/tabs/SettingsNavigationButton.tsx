@@ -9,7 +9,7 @@ import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
-/** The user's avatar, which leads to the settings and tells when the user is out of office. */
+/** The user's avatar, which opens the settings and shows a badge while they are out of office. */
 export const SettingsNavigationButton = observer(function SettingsNavigationButton() {
   const { navigationStore, userStore, vacationStore } = useStores();
   const { t } = useTranslation();
@@ -33,7 +33,7 @@ export const SettingsNavigationButton = observer(function SettingsNavigationButt
 const REACH = (TOUCH_SIZE - 32) / 2;
 
 const styles = StyleSheet.create({
-  // Takes no more room than what it shows.
+  // The negative margin enlarges the touch target without taking up layout space.
   target: { minHeight: TOUCH_SIZE, justifyContent: 'center', margin: -REACH, padding: REACH },
   pill: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
   outOfOffice: { backgroundColor: colors.warning_3 },

@@ -7,7 +7,7 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   tabs: readonly { id: string; text: string }[];
   activeTabId?: string;
-  /** Called by a press anywhere on the row; the owner decides which tab comes next. */
+  /** Called on a press anywhere in the row. The parent decides which tab becomes active. */
   onFilter(): void;
   isDisabled?: boolean;
 }
@@ -16,7 +16,8 @@ export function TabFilter({ tabs, activeTabId, onFilter, isDisabled = false }: P
   return (
     <Pressable
       role="tablist"
-      // Screen readers on phones stop at the single tabs, whose touches end up here all the same.
+      // Screen readers focus the individual tabs instead, whose presses still bubble up to this
+      // row.
       accessible={false}
       tabIndex={-1}
       disabled={isDisabled}
@@ -53,7 +54,7 @@ const EDGE = 12;
 const OVERLAP = 2;
 
 const styles = StyleSheet.create({
-  // The tabs overlap by their edges, which keeps their texts 20 apart and each as wide as a finger.
+  // The tabs overlap slightly, so their labels are 20 apart while each keeps a full touch target.
   row: { flexDirection: 'row', paddingHorizontal: 15 - EDGE + OVERLAP },
   pressed: { opacity: 0.85 },
   tab: {
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minWidth: TOUCH_SIZE,
     marginHorizontal: -OVERLAP,
-    // Above, they reach out of the row.
+    // The touch target is taller than the row, so it overflows at the top.
     marginTop: 40 - TOUCH_SIZE,
     paddingTop: TOUCH_SIZE - 34,
     paddingHorizontal: EDGE,

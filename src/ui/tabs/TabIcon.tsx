@@ -10,7 +10,7 @@ export interface NavIconProps {
   focused: boolean;
 }
 
-/** A tab's drawing above its label: ink lines, with the brand's green where the tab is open. */
+/** A tab bar icon above its label. The outline is filled with the brand green when focused. */
 export function TabIcon({
   focused,
   label,
@@ -37,7 +37,7 @@ export function TabIcon({
 }
 
 export const Styles = StyleSheet.create({
-  // Where a browser enlarges the text, the gap above it gives way.
+  // If a browser enlarges the label, the gap above it shrinks to compensate.
   iconGroup: { alignItems: 'center', justifyContent: 'space-between', height: 65, paddingTop: 8 },
   iconLabel: text(11, palette.black, '600'),
   icon: { width: 36, height: 36 },

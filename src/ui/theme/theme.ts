@@ -103,7 +103,7 @@ const letterSpacings: Record<number, number> = {
   28: -0.03,
 };
 
-/** The whole text style of a size; sizes outside the scale keep the toolkit's line height. */
+/** Returns the text style for a font size. Sizes outside the scale get the default line height. */
 export function text(
   fontSize: number,
   color: string = colors.dark_neutral_6,

@@ -1,2 +1,2 @@
-/** The typeface is built into the phone's app (see "expo-font" in app.json). */
+/** Phones are always ready, because the app embeds the font (see "expo-font" in app.json). */
 export const useThemeReady = () => true;

@@ -11,7 +11,7 @@ import { useEffect, useState } from 'react';
 import { reportError } from '#/platform/crashReporting';
 import { colors, fontFamily } from '#/ui/theme/theme';
 
-/** Whether the page has the typeface. Screens wait for it, so that no text jumps. */
+/** Whether the web font has loaded. Screens wait for it, so that text doesn't reflow. */
 export function useThemeReady() {
   const [isReady, setIsReady] = useState(false);
 
@@ -22,17 +22,18 @@ export function useThemeReady() {
   return isReady;
 }
 
-/** Begins before the first screen asks. */
+/** This starts on import, before the first screen renders. */
 const preparation = preparePage();
 
 function preparePage() {
   stylePage();
   document.addEventListener('keydown', pressWithSpace);
-  // A face that is first asked for without a network stays away for good.
+  // Preload the icon fonts, because a font that is first requested offline is never retried.
   window.addEventListener('load', () => {
     for (const icons of [Ionicons, MaterialIcons]) icons.loadFont().catch(reportError);
   });
-  // The browser loads these when a text needs them; only card faces use the first.
+  // The browser loads these fonts only when a text needs them. The first is used only on card
+  // faces.
   document.fonts.add(
     new FontFace('CourierPrime-Bold', `url(${CourierPrime700})`, { weight: '400 700' }),
   );
@@ -48,7 +49,10 @@ function addFace(file: string, unicodeRange: string) {
   return face;
 }
 
-/** Shows the keyboard's focus, and keeps the page in place when what it goes to is partly off it. */
+/**
+ * Adds keyboard focus rings, and stops the page from scrolling to a partly off-screen focused
+ * element.
+ */
 function stylePage() {
   const style = document.createElement('style');
   style.textContent = `
@@ -63,7 +67,10 @@ function stylePage() {
   document.head.append(style);
 }
 
-/** The toolkit presses only buttons with the space bar; people expect it of these as well. */
+/**
+ * react-native-web activates only buttons with the space bar, but users expect it for these roles
+ * too.
+ */
 function pressWithSpace(event: KeyboardEvent) {
   const { key, repeat, target } = event;
   if (key !== ' ' || !(target instanceof HTMLElement) || target instanceof HTMLInputElement) return;

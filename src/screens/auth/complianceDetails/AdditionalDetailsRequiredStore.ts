@@ -15,7 +15,7 @@ type Text = string | null | undefined;
 
 const DEFAULT_CITIZENSHIP = 'US';
 
-/** The personal details that the issuers of some cards ask for by law or by their policies. */
+/** Form state for the personal details that some card issuers require by law or policy. */
 export class AdditionalDetailsRequiredStore {
   birthDate?: Date = undefined;
   citizenshipCountryCode?: Text = undefined;
@@ -29,10 +29,10 @@ export class AdditionalDetailsRequiredStore {
   state?: Text = undefined;
   postalCode?: Text = undefined;
 
-  /** From the first attempt to save on. */
+  /** Validation errors are shown only after the first attempt to save. */
   showValidation = false;
   private readonly update: Submission;
-  /** What the platform knew when the form was opened. */
+  /** The user's saved details at the time the form was opened. */
   private readonly before: PersonalDetails;
 
   constructor(
@@ -145,7 +145,7 @@ export class AdditionalDetailsRequiredStore {
     this.taxIdType = type;
   }
 
-  /** Social security numbers are written as "123-45-6789". */
+  /** Strips separators from a social security number, which is usually written "123-45-6789". */
   setTaxId(taxId: string) {
     this.taxId = this.taxIdType === TaxIdType.Ssn ? taxId.replace(/[\s-]/g, '') : taxId;
   }
@@ -213,7 +213,7 @@ export class AdditionalDetailsRequiredStore {
     };
   }
 
-  /** What the user left as it was may have been changed elsewhere meanwhile. */
+  /** Only edited fields are sent, so that changes made elsewhere meanwhile aren't overwritten. */
   private changesAmong(details: PersonalDetails): PersonalDetails {
     const { birthDate, taxIdValidUntil } = this.before;
     const before: PersonalDetails = {
@@ -231,7 +231,8 @@ export class AdditionalDetailsRequiredStore {
   }
 }
 
-// A birthday is a day of the calendar: as a moment it would be another day further west.
+// Parse only the calendar day, as local time. As a UTC timestamp, a birthday would fall on the
+// previous day in western time zones.
 
 function dateOf(day: Text) {
   const [date] = /^\d{4}-\d\d-\d\d/.exec(day ?? '') ?? [];

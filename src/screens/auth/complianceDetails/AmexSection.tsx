@@ -13,11 +13,11 @@ import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
 
 interface Props {
   store: AdditionalDetailsRequiredStore;
-  /** Nothing above asks for it already. */
+  /** Whether to show the birth date field. It is false if the section above already has one. */
   hasBirthDate: boolean;
 }
 
-/** What American Express wants to know of its cardholders. */
+/** The fields that American Express requires of its cardholders. */
 export const AmexSection = observer(function AmexSection({ store, hasBirthDate }: Props) {
   const { t } = useTranslation();
   return (

@@ -23,7 +23,7 @@ interface Props {
   isOnline: boolean;
 }
 
-/** What the law wants to know of the holders of American cards. */
+/** The fields that the USA PATRIOT Act requires of US cardholders. */
 export const PatriotActSection = observer(function PatriotActSection({ store, isOnline }: Props) {
   const { t } = useTranslation();
   const hasSsn = store.taxIdType === TaxIdType.Ssn;

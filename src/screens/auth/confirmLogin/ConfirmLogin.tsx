@@ -18,7 +18,10 @@ import { colors, text } from '#/ui/theme/theme';
 
 type Props = NativeStackScreenProps<AppRoutes, 'ConfirmLogin'>;
 
-/** The next login that waits takes the place of the last one, with a countdown of its own. */
+/**
+ * The key remounts the content when another pending login replaces this one, which restarts the
+ * countdown.
+ */
 export default function ConfirmLogin(props: Props) {
   return <Confirmation key={props.route.params.id} {...props} />;
 }

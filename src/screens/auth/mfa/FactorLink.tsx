@@ -9,7 +9,7 @@ import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { unexpectedError } from '#/stores/auth/identityErrors';
 import { LinkButton } from '#/ui/components/LinkButton';
 
-/** Offers the other factor to those who have it. */
+/** A link that switches to another second factor. It is hidden if that factor is not usable. */
 export const FactorLink = observer(function FactorLink({
   factor,
   title,

@@ -12,11 +12,11 @@ interface Props {
   errorTitle: string;
   errorDescription: string;
   onExpire: () => void;
-  /** Only who waits for a notification can ask for another one. */
+  /** If set, a link to resend the push notification is shown. */
   onResend?: () => void;
 }
 
-/** The time that is left to approve a login, or word that it is over. */
+/** Shows the countdown for approving a login, or an error once it has expired. */
 export function TimerOrError({
   error,
   remaining,

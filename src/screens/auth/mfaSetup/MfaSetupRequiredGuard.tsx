@@ -6,7 +6,7 @@ import { WaitingWithWayOut } from '#/screens/auth/WaitingWithWayOut';
 import { CorvaneChallengeType } from '#/services/mfa/types';
 import type { AuthStore } from '#/stores/auth/AuthStore';
 
-/** Has the missing second factor set up while a sign-in waits for it. */
+/** Takes the user through setting up a required second factor in the middle of a sign-in. */
 export default observer(function MfaSetupRequiredGuard({ authStore }: { authStore: AuthStore }) {
   const { mfaInfo, currentChallenge } = authStore;
 

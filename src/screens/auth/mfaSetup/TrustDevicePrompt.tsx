@@ -8,7 +8,7 @@ import { PhoneApproval } from '#/ui/illustrations/PhoneApproval';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
-  /** The last answer couldn't be carried out. */
+  /** Whether the last attempt to confirm or decline failed. */
   hasFailed: boolean;
   onConfirm: () => void;
   onDecline: () => void;

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DismissKeyboardView } from '#/ui/components/DismissKeyboardView';
 import { colors } from '#/ui/theme/theme';
 
-/** The page behind everything that is shown before the app itself. */
+/** The background shared by the sign-in and onboarding screens. */
 export function OnboardBackground({ children }: { children: ReactNode }) {
   return (
     <DismissKeyboardView style={styles.page}>
@@ -20,6 +20,6 @@ const SHADES = [colors.light_neutral_2, colors.white, colors.white, colors.white
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // On a tablet no field needs the whole width.
+  // The maximum width keeps fields from stretching across a tablet.
   content: { flex: 1, width: '100%', maxWidth: 500, alignSelf: 'center' },
 });

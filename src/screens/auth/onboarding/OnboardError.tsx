@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { ErrorText } from '#/ui/components/ErrorText';
 
-/** What is wrong with the field above. Keeps its line free, so that nothing jumps. */
+/** Shows the error of the field above. It keeps its height when empty, to avoid layout shifts. */
 export function OnboardError({ children }: { children?: string }) {
   return <ErrorText style={[OnboardStyles.error, styles.line]}>{children}</ErrorText>;
 }

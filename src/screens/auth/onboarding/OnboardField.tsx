@@ -9,14 +9,14 @@ import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { colors, text } from '#/ui/theme/theme';
 
 interface Props extends Omit<BaseTextInputProps, 'style' | 'onFocus' | 'onBlur' | 'aria-label'> {
-  /** Names the field; once there is a text, from above it. */
+  /** The placeholder is also the accessibility label. It moves above a field that has text. */
   placeholder: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** What stands at the end of the row. */
+  /** Content rendered at the end of the row. */
   children?: ReactNode;
 }
 
-/** A field of the sign-in and profile screens; what is wrong with it stands in an `OnboardError`. */
+/** A text field for the sign-in and profile screens. Show its error with an `OnboardError`. */
 export function OnboardField({ containerStyle, children, ...field }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -49,7 +49,7 @@ export function OnboardField({ containerStyle, children, ...field }: Props) {
   );
 }
 
-// The field reaches up over its label, so that a finger finds it.
+// The input extends up over its label by this much, to reach the minimum touch target size.
 const REACH = TOUCH_SIZE - 39;
 
 const styles = StyleSheet.create({
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     height: TOUCH_SIZE,
     marginTop: -REACH,
     paddingTop: REACH,
-    // The whole row shows the focus.
+    // The row's bottom border shows the focus, so the input needs no indicator of its own.
     boxShadow: 'none',
   },
 });

@@ -11,7 +11,7 @@ interface Props {
   isDisabled?: boolean;
 }
 
-/** Stands at the end of a field's row. */
+/** A text button for the end of an `OnboardField` row. */
 export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
   return (
     <Touchable
@@ -26,7 +26,7 @@ export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Higher than the row, which keeps its height.
+  // The negative margins let the touch target be taller than the row without enlarging it.
   link: {
     justifyContent: 'center',
     minWidth: TOUCH_SIZE,

@@ -11,7 +11,7 @@ interface Props extends OnboardScreenHeaderProps {
   noViewMarginTop?: boolean;
 }
 
-/** The frame of the sign-in and profile screens. */
+/** The shared layout of the sign-in and profile screens. */
 export function OnboardScreenBase({ noViewMarginTop = false, children, ...header }: Props) {
   return (
     <OnboardScreenHeader {...header}>
@@ -26,7 +26,7 @@ export function OnboardScreenBase({ noViewMarginTop = false, children, ...header
 
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%' },
-  // Gives way to the keyboard once nothing is left under the content.
+  // This gap shrinks for the keyboard once the free space below the content is used up.
   gap: { height: 140, minHeight: 16, flexShrink: 1 },
   content: { alignItems: 'center', justifyContent: 'center' },
   rest: { flexGrow: 1 },

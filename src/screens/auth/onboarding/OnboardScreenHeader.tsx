@@ -12,12 +12,12 @@ export interface OnboardScreenHeaderProps {
   text: string;
   textSize?: 'medium' | 'large';
   subText?: string;
-  /** Without it there's no way back. */
+  /** The back button is shown only if this is set. */
   onBack?: () => void;
   children?: ReactNode;
 }
 
-/** A sign-in page with its title. */
+/** Wraps a sign-in screen in the background, with a title and an optional back button. */
 export function OnboardScreenHeader({
   text,
   textSize = 'medium',
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 10 },
   side: { width: 32, height: 32 },
   back: { width: 32, height: 32 },
-  // A single line is level with the way back.
+  // The padding aligns a one-line title with the back button.
   title: { flex: 1, minHeight: 32, paddingTop: 3, textAlign: 'center' },
   subText: {
     ...textStyle(typography.font_size_17, colors.dark_neutral_6),

@@ -8,7 +8,7 @@ const fieldRow = {
   borderBottomColor: colors.gray,
 } as const;
 
-/** The look that the fields of the sign-in and of the profile screens share. */
+/** Styles shared by the fields of the sign-in and profile screens. */
 export const OnboardStyles = StyleSheet.create({
   textInputContainer: fieldRow,
   textInputContainerFixed: {
@@ -20,7 +20,7 @@ export const OnboardStyles = StyleSheet.create({
   textInputContainerMargin: { marginTop: 25 },
   textInput: {
     flex: 1,
-    // A browser's field is otherwise never narrower than twenty letters.
+    // Without this, a browser's input never shrinks below its default width of 20 characters.
     minWidth: 0,
     height: 39,
     padding: 0,

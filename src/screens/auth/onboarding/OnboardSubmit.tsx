@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonProps } from '#/ui/components/Button';
 
-/** The button that leads on. */
+/** The full-width submit button of a sign-in or profile screen. */
 export function OnboardSubmit(props: ButtonProps) {
   return (
     <View style={styles.row}>

@@ -73,7 +73,7 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
           placeholder={t('auth:mobile')}
           value={store.phoneNumber}
           onChangeText={store.setPhoneNumber}
-          // The country's code stands beside it.
+          // The country code has its own picker, so autofill only the national number.
           autoComplete="tel-national"
           keyboardType="phone-pad"
           returnKeyType="next"

@@ -12,7 +12,7 @@ export type UserInfoRoutes = {
 
 const Stack = createNativeStackNavigator<UserInfoRoutes>();
 
-/** Completes a profile, before or after the sign-in ends. */
+/** The screens for completing a profile, which are used both during and after sign-in. */
 export default function UserInfoNavigation() {
   const navigator = useNavigationContainerRef();
   return (

@@ -6,7 +6,7 @@ test.each([
   ['447700900123', '+447700900123'],
   ['+44 (0)7700 900 123', '+447700900123'],
   ['+43 664 1234567', '+436641234567'],
-  // Whatever it is, the platform will say so.
+  // An invalid number is passed on unchanged, for the server to reject.
   ['1', '+441'],
 ])('"%s", beside the code of Britain, is %s', (typed, phone) => {
   const store = new UserInfoStore(

@@ -12,7 +12,7 @@ type BasicInfo = Pick<
   'givenName' | 'familyName' | 'phoneNumber' | 'phoneNumberVerified'
 >;
 
-/** Speaks for the user: the sign-in under way, or the store of the signed-in user. */
+/** This is implemented by `AuthStore` during sign-in, and by `UserStore` afterwards. */
 export interface InfoStore {
   readonly user?: BasicInfo;
   updateUser(changes: Omit<BasicInfo, 'phoneNumberVerified'>): Promise<void>;
@@ -25,13 +25,13 @@ interface Navigation {
 
 const DEFAULT_PHONE_CODE = '44';
 
-/** The names and the phone number that nobody works without. */
+/** Form state for the name and phone number that every user must provide. */
 export class UserInfoStore {
   firstName: string;
   lastName: string;
-  /** Without the plus sign. */
+  /** The country calling code, without the plus sign. */
   phoneCode: string;
-  /** As typed or pasted, maybe with a country's code of its own. */
+  /** The number as typed or pasted. It may include its own country code. */
   phoneNumber = '';
   isPhoneCodePickerOpen = false;
 
@@ -89,7 +89,7 @@ export class UserInfoStore {
     this.isPhoneCodePickerOpen = false;
   }
 
-  /** Where the phone is verified already, the gate around the screen moves on by itself. */
+  /** If the phone is already verified, no SMS is sent and the surrounding guard moves on. */
   async updateUserInfoAndVerifyPhone(navigation: Navigation): Promise<void> {
     await this.update.send(async () => {
       await withServiceErrors(() => this.save());

@@ -10,16 +10,16 @@ import { colors, text } from '#/ui/theme/theme';
 
 interface Props extends PinViewProps {
   prompt: ReactNode;
-  /** What was wrong with the last entry. */
+  /** The error message for the previous entry. */
   message?: string;
 }
 
-/** Asks for a code: the question in the middle, the keypad in reach of the thumb. */
+/** A code entry page, with the prompt in the middle and the keypad at the bottom. */
 export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props) {
   const { t } = useTranslation();
   const [state, setState] = useState<'checking' | 'failed'>();
   const messages = {
-    // What was wrong before says nothing about this code.
+    // Hide the previous error while the new code is being checked.
     checking: undefined,
     failed: t('common:somethingWentWrongTryAgainLater'),
   };

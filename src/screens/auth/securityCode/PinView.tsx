@@ -10,14 +10,14 @@ import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface PinViewProps {
-  /** Takes the four digits. The owner empties the keypad, before or after its own work. */
+  /** Called once all four digits are entered. The parent calls `clear` to reset the entry. */
   onComplete: (code: string, clear: () => void) => Promise<void>;
   disabled?: boolean;
-  /** For codes that are no secret. */
+  /** Shows the digits instead of dots, for codes that are not secret. */
   isCodeShown?: boolean;
 }
 
-/** The keypad for every code. */
+/** The numeric keypad used for entering four-digit codes. */
 export function PinView({ onComplete, disabled = false, isCodeShown = false }: PinViewProps) {
   const { t } = useTranslation();
   const [entry, setEntry] = useState('');
@@ -110,7 +110,6 @@ const ROWS = [
   ['7', '8', '9'],
 ];
 
-/** The keys of every keypad in the app. */
 export const PinViewStyles = StyleSheet.create({
   key: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
   keyText: text(28, colors.dark_neutral_6, '500'),

@@ -14,13 +14,13 @@ import { TaggedText } from '#/ui/TaggedText';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 interface Props {
-  /** Asks for the code that proves the user. */
+  /** The prompt for the first step, in which the user enters their existing code. */
   firstPrompt: MessageKey;
-  /** That code is the one which a reset has sent, not the current one. */
+  /** If true, the first step asks for the code sent by a reset instead of the current code. */
   isReset?: true;
 }
 
-/** Puts a new security code in the place of one that the user knows or has reset. */
+/** Verifies the current code or a reset code, then lets the user choose a new security code. */
 export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
   firstPrompt,
   isReset,

@@ -11,7 +11,7 @@ import { Icon } from '#/ui/components/Icon';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
 
-/** Covers the app whenever a screen asks who holds the phone. */
+/** The full-screen prompt for the security code, shown when a screen requires authentication. */
 export const VerifySecurityCodeModal = observer(function VerifySecurityCodeModal({
   securityStore,
 }: {

@@ -24,7 +24,7 @@ import type { SignInRoutes } from '#/stores/navigation/routes';
 
 const Stack = createNativeStackNavigator<SignInRoutes>();
 
-/** The screens of those who aren't signed in. */
+/** The navigation stack for signed-out users. */
 export default function AuthNavigation({ navigationStore }: { navigationStore: NavigationStore }) {
   const { navigator } = navigationStore;
   useEffect(() => followLinks((link) => navigateToAutoSignUp(navigator, link)), [navigator]);

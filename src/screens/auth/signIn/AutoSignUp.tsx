@@ -11,7 +11,7 @@ import { useAuthStore } from '#/stores/auth/AuthStoreContext';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Takes an invited user to their first password. */
+/** Verifies an invitation, then takes the invited user on to choosing a password. */
 export function AutoSignUp({ navigation, route }: SignInScreenProps<'AutoSignUp'>) {
   const { t } = useTranslation();
   const authStore = useAuthStore();
@@ -32,7 +32,7 @@ export function AutoSignUp({ navigation, route }: SignInScreenProps<'AutoSignUp'
 
   useFocusEffect(
     useCallback(() => {
-      // Whoever comes back from the next screen finds nothing to do here.
+      // The sign-up runs only once, so a user who navigates back here is sent to the first screen.
       if (hasBegun.current) return navigation.popToTop();
       hasBegun.current = true;
       signUp();

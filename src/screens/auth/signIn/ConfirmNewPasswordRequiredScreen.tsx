@@ -18,7 +18,7 @@ export const ConfirmNewPasswordRequiredScreen = observer(function ConfirmNewPass
 
   const submit = () => {
     if (!isConfirmed) return;
-    // The password may have been changed since it was confirmed.
+    // Validate the confirmation again, because the password may have been edited since.
     authStore.setRequiredPasswordConfirmation(requiredPasswordConfirmation);
     if (authStore.requiredPasswordConfirmationError) return;
     authStore.confirmRequiredPassword();

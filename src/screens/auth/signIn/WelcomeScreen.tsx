@@ -66,7 +66,7 @@ export const WelcomeScreen = observer(function WelcomeScreen({
 });
 
 const styles = StyleSheet.create({
-  // As wide as the page, unless the buttons need the room.
+  // The image is full-width, but shrinks if the buttons need the room.
   picture: { width: '100%', height: undefined, aspectRatio: 375 / 523, flexShrink: 1 },
   controls: { marginTop: 'auto', paddingTop: 12, paddingHorizontal: 20 },
   error: { ...text(15, colors.danger_5), textAlign: 'center', marginBottom: 12 },
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 46,
-    // A long text leaves the icon free.
+    // The padding keeps a long label from overlapping the icon.
     paddingHorizontal: 44,
     borderWidth: 1,
     borderColor: colors.light_neutral_4,

@@ -7,8 +7,8 @@ import type { SignInRoutes } from '#/stores/navigation/routes';
 let isLaunchLinkUsed = false;
 
 /**
- * Follows the link that started the app, once: the sign-in screens are built anew after every
- * challenge, and an invitation can't be used again.
+ * Opens the invitation link that launched the app, but only once. The sign-in screens remount after
+ * every challenge, and an invitation can't be reused.
  */
 export async function openLaunchInvitation(navigator: Navigator): Promise<void> {
   if (isLaunchLinkUsed) return;
@@ -21,20 +21,20 @@ export async function openLaunchInvitation(navigator: Navigator): Promise<void> 
   }
 }
 
-/** Any link that carries a user's id and a code is an invitation. */
+/** Treats any link with `userId` and `code` query parameters as an invitation, and opens it. */
 export function navigateToAutoSignUp(navigator: Navigator, link: string) {
   const query = new URLSearchParams(link.replace(/#.*$/, '').replace(/^[^?]*/, ''));
   const userId = query.get('userId');
   const code = query.get('code');
   if (!/^[a-z][a-z\d+.-]*:/i.test(link) || !userId || !code) return;
   const invitation = { userId, code };
-  // Whoever follows a link twice goes on where they are.
+  // If this invitation is already open, a second tap on its link leaves the user where they are.
   const isFollowed = navigator
     .getRootState()
     ?.routes.some(({ params }) => params && invitationId(params) === invitationId(invitation));
   if (!isFollowed) navigator.dispatch(returnTo('AutoSignUp', invitation));
 }
 
-/** Each invitation has a screen of its own. */
+/** The route id, which gives each invitation its own screen instance. */
 export const invitationId = ({ userId, code }: Partial<SignInRoutes['AutoSignUp']>) =>
   JSON.stringify([userId, code]);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { SignInScreenProps } from '#/screens/auth/signIn/SignInScreenProps';
 import type { SignInRoutes } from '#/stores/navigation/routes';
 
-/** Hears of every way back, the phone's own button and gesture among them. */
+/** Calls `leave` when the screen is removed, including by the hardware back button or a swipe. */
 export function useOnLeave(
   navigation: SignInScreenProps<keyof SignInRoutes>['navigation'],
   leave: () => void,

@@ -19,7 +19,7 @@ interface Props {
   onOpen(account: Account): void;
 }
 
-/** The companies that pay back what their people spent. */
+/** Lists the user's company accounts that have bank details for reimbursements enabled. */
 export function AccountList({ accounts = [], onOpen }: Props) {
   const reimbursing = accounts.filter(
     ({ features }) => features?.[AccountFeatures.reimbursementsBankDetailsManagement],
@@ -56,7 +56,7 @@ const AccountRow = observer(function AccountRow({ account, onPress }: RowProps) 
         <Text style={text(16)} numberOfLines={1}>
           {account.name}
         </Text>
-        {/* The line stays free for what is still being loaded. */}
+        {/* The space keeps the line's height while the number is loading. */}
         <Text style={styles.number} numberOfLines={1}>
           {store.userAccount || ' '}
         </Text>

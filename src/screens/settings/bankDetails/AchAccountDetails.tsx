@@ -15,7 +15,7 @@ interface Props {
 
 const accountTypes = Object.values(BankAccountType);
 
-/** An account in the United States. */
+/** The form fields for a US bank account. */
 export const AchAccountDetails = observer(function AchAccountDetails({
   formDataStore: store,
 }: Props) {

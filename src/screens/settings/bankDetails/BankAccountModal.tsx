@@ -27,7 +27,7 @@ import { SepaAccountDetails } from './SepaAccountDetails';
 
 type Props = NativeStackScreenProps<AppRoutes, 'BankAccountModal'>;
 
-/** Where one company sends what it owes the user. */
+/** The form for the bank account to which one company reimburses the user. */
 export default observer(function BankAccountModal({ route }: Props) {
   const { accountStore, navigationStore } = useStores();
   const account = accountStore.accounts?.find(({ id }) => id === route.params.accountId);
@@ -89,7 +89,7 @@ const BankAccountForm = observer(function BankAccountForm({ account, onSaved }: 
 
 const currencies = Object.values(Currency);
 
-/** What the payment scheme of the currency asks for. */
+/** Renders the fields that the selected currency's payment scheme requires. */
 const FieldGroup = observer(function FieldGroup({ store }: { store: FormDataStore }) {
   const { t } = useTranslation();
   switch (store.currency) {

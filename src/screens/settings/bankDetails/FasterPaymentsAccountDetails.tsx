@@ -11,7 +11,7 @@ interface Props {
   formDataStore: FormDataStore;
 }
 
-/** An account in the United Kingdom. */
+/** The form fields for a UK bank account. */
 export const FasterPaymentsAccountDetails = observer(function FasterPaymentsAccountDetails({
   formDataStore: store,
 }: Props) {

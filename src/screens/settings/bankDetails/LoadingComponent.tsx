@@ -11,7 +11,7 @@ interface Props {
   onReload(): void;
 }
 
-/** How the look-up of the bank stands, and the way to the bank that it found. */
+/** Shows a spinner during the BIC lookup, or a button that looks up an edited BIC again. */
 export function LoadingComponent({ state, onReload }: Props) {
   const { t } = useTranslation();
   switch (state) {

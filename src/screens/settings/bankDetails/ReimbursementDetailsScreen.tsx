@@ -8,7 +8,7 @@ import { Text } from '#/ui/components/Text';
 import { settingsStyles } from '../settingsStyles';
 import { AccountList } from './AccountList';
 
-/** Where each company sends what it owes the user. */
+/** Lists the user's companies, each with the bank account to which it sends reimbursements. */
 export default observer(function ReimbursementDetailsScreen() {
   const { accountStore, navigationStore } = useStores();
   const { t } = useTranslation();

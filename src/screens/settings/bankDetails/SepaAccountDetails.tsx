@@ -15,7 +15,7 @@ interface Props {
   displayAddressFields?: boolean;
 }
 
-/** An account that has an IBAN. */
+/** The form fields for a bank account with an IBAN. */
 export const SepaAccountDetails = observer(function SepaAccountDetails({
   formDataStore: store,
   displayAddressFields = true,

@@ -2,7 +2,7 @@ import { Currency } from '#/contracts/general/currencies';
 import type { UserBankDetails } from '#/contracts/records/bankDetails';
 import type { BankDetailsFormData } from '#/stores/bankAccounts/toPayload';
 
-/** The form's fields of stored details. Of a scheme that the form doesn't know, only the holder. */
+/** Maps saved bank details to form fields. For an unknown scheme, only the holder is returned. */
 export function formDataOf({ scheme, details }: UserBankDetails): Partial<BankDetailsFormData> {
   const { accountHolder } = details;
   switch (scheme) {

@@ -2,7 +2,7 @@ import type { BaseTextInputProps } from '#/ui/components/BaseTextInput';
 
 type Input = Partial<BaseTextInputProps>;
 
-/** For letters and digits that must stay as they were typed. */
+/** Input props for codes such as an IBAN, which autocorrect and autofill must not change. */
 export const codeInput = {
   autoCapitalize: 'characters',
   autoComplete: 'off',

@@ -2,7 +2,7 @@ import { UserBankAccountCreateOrUpdateErrorCode as Code } from '#/contracts/tran
 import { reportError } from '#/platform/crashReporting';
 import { BalancePaymentCreateError } from '#/services/http/errors';
 
-/** They read the same in every language. */
+/** These messages are not translated. */
 const texts: Record<string, string | undefined> = {
   [Code.MissingRoutingNumberForAch]: 'Missing routing number',
   [Code.MissingAccountTypeForAch]: 'Missing account type',
@@ -17,7 +17,7 @@ const texts: Record<string, string | undefined> = {
   [Code.MissingCountryForSepa]: 'Missing country',
 };
 
-/** Why bank details couldn't be saved. What the user can't mend is reported. */
+/** Returns the message for a failed save. Unexpected errors also go to the crash reporter. */
 export function userFriendlyErrorMessage(error: unknown): string {
   const text = error instanceof BalancePaymentCreateError && texts[error.errorCode];
   if (text) return text;

@@ -4,7 +4,7 @@ import { Language } from '#/contracts/general/languages';
 import { catalogues } from '#/i18n/catalogues';
 import type { UserStore } from '#/stores/users/UserStore';
 
-/** Each language is called what its speakers call it. */
+/** Each language is labelled with its native name. */
 const labels: [Language, string][] = [
   [Language.EN, 'English'],
   [Language.DE, 'Deutsch'],

@@ -8,7 +8,7 @@ import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
-/** An address that a press copies. */
+/** Shows an email address and copies it to the clipboard when pressed. */
 export function AddressBox({ address }: { address: string }) {
   return (
     <Touchable

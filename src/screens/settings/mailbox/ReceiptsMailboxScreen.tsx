@@ -12,7 +12,7 @@ import { settingsStyles } from '../settingsStyles';
 import { AddressBox } from './AddressBox';
 import { SegmentedControl } from './SegmentedControl';
 
-/** How receipts and invoices get from an inbox into the app. */
+/** Explains how to forward receipts and invoices to the app by email. */
 export default function ReceiptsMailboxScreen() {
   const { t } = useTranslation();
   const [selectedIndex, setSelectedIndex] = useState(0);

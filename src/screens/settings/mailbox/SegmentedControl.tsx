@@ -11,7 +11,7 @@ interface Props {
   onSelect(index: number): void;
 }
 
-/** Two or three views of one thing, of which one is shown. */
+/** A row of tabs, of which exactly one is selected. */
 export function SegmentedControl({ titles, selectedIndex, onSelect }: Props) {
   return (
     <View role="tablist" style={styles.track}>

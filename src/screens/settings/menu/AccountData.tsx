@@ -7,7 +7,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import { displayNameOf } from './displayNameOf';
 
-/** The company as it must stand on an invoice. */
+/** Shows the company's name, address and VAT number, as they should appear on an invoice. */
 export function AccountData({ account }: { account: Account }) {
   const { t } = useTranslation();
   const { address, city, postalCode, country, countryCode, vat } = account;

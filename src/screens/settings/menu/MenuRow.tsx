@@ -10,11 +10,11 @@ import { colors } from '#/ui/theme/theme';
 interface Props {
   title: string;
   onPress(): void;
-  /** Of a row that acts here, and leads nowhere. */
+  /** Makes this an action row: the title is centred and in this colour, and there is no chevron. */
   actionColor?: string;
 }
 
-/** A row of the settings. All that it leads to needs the platform. */
+/** A row of the settings menu. It is disabled offline, because its targets need the server. */
 export const MenuRow = observer(function MenuRow({ title, onPress, actionColor }: Props) {
   const { systemStore } = useStores();
   const isDisabled = systemStore.hasNetworkConnection !== true;

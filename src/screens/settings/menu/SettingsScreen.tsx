@@ -10,7 +10,7 @@ import { Footer } from './Footer';
 import { SettingsMenu } from './SettingsMenu';
 import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 
-/** Whose app it is, in which company, and all that the user decides once rather than every day. */
+/** Shows the current company's details, the settings menu and the app version. */
 export default observer(function SettingsScreen() {
   const { accountStore, configStore, userStore } = useStores();
   useHeaderTitle(userStore.user?.name ?? '');

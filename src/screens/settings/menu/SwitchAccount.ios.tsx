@@ -9,7 +9,7 @@ import { colors } from '#/ui/theme/theme';
 import { displayNameOf } from './displayNameOf';
 import { MenuRow } from './MenuRow';
 
-/** Offers the user's accounts on a wheel, which stays where the user left it. */
+/** Lets the user switch accounts with a wheel picker, which keeps its position between openings. */
 export const SwitchAccount = observer(function SwitchAccount() {
   const { accountStore } = useStores();
   const { t } = useTranslation();

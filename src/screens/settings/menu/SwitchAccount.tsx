@@ -9,7 +9,7 @@ import { colors } from '#/ui/theme/theme';
 import { displayNameOf } from './displayNameOf';
 import { MenuRow } from './MenuRow';
 
-/** Offers the user's other accounts in a list, where a tap is the choice. */
+/** Lets the user switch accounts by tapping one of their other accounts in a list. */
 export const SwitchAccount = observer(function SwitchAccount() {
   const { accountStore } = useStores();
   const { t } = useTranslation();

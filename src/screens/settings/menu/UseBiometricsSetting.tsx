@@ -8,7 +8,7 @@ import { useStores } from '#/stores/StoreContext';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
 import { MenuStyles } from '#/ui/styles/MenuStyles';
 
-/** Whether this phone's biometry may stand in for the security code. */
+/** A switch that lets biometrics replace the security code on this phone. */
 export const UseBiometricsSetting = observer(function UseBiometricsSetting() {
   const { securityStore } = useStores();
   const { t } = useTranslation();

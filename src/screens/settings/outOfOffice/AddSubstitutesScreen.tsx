@@ -8,7 +8,7 @@ import { ListItem } from '#/ui/lists/ListItem';
 import { SearchList } from '#/ui/lists/SearchList';
 import type { Substitute } from '#/stores/vacations/VacationStore';
 
-/** Picks one colleague for the out-of-office screen. */
+/** Lets the user pick a substitute, and passes them back to the out-of-office screen. */
 export default observer(function AddSubstitutesScreen() {
   const { navigationStore, vacationStore } = useStores();
   if (vacationStore.hasFailedToLoad) {

@@ -23,7 +23,7 @@ import { Period } from './Period';
 
 type Props = NativeStackScreenProps<AppRoutes, 'OutOfOffice'>;
 
-/** Names colleagues who answer the requests sent to the user while the user is away. */
+/** Lets the user set an out-of-office period and the substitutes who handle their requests. */
 export default observer(function OutOfOfficeScreen({ route }: Props) {
   const { vacationStore } = useStores();
   const { t } = useTranslation();

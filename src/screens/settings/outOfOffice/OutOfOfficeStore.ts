@@ -9,15 +9,15 @@ import { showToast } from '#/platform/toast';
 import type { Substitute, VacationStore } from '#/stores/vacations/VacationStore';
 import { onDay } from '#/ui/pickers/monthGrid';
 
-/** What the user makes of their out-of-office period before it is saved. */
+/** Form state for the user's out-of-office period. */
 export class OutOfOfficeStore {
   isEnabled = false;
   start?: Date = setDefaultStartDate();
-  /** The last day, to its end. */
+  /** The last day of the period, inclusive. */
   end?: Date = setDefaultEndDate();
   substitutes: Substitute[] = [];
   hasDateError = false;
-  /** While the user is asked whether the period may go. */
+  /** True while the sheet that confirms discarding the period is open. */
   isDiscarding = false;
 
   private readonly accountId?: string;
@@ -36,7 +36,7 @@ export class OutOfOfficeStore {
     return this.sending.isRunning;
   }
 
-  /** Absent until there is something to save. */
+  /** The request body for saving. It is undefined until both dates and a substitute are set. */
   get request(): VacationRequest | undefined {
     const { start: startDate, end, substitutes } = this;
     const { userId } = this.vacationStore;
@@ -47,14 +47,14 @@ export class OutOfOfficeStore {
     };
   }
 
-  /** Takes over the stored period, whenever another one is stored. The answer ends it. */
+  /** Copies the saved period into the form whenever it changes. Returns a disposer. */
   follow() {
     return autorun(() => {
       const { accountId, isLoaded, vacation, selectedSubstitutes } = this.vacationStore;
-      // A message may lead to another account for a while.
+      // A push notification may switch accounts temporarily, so ignore other accounts' periods.
       if (accountId !== this.accountId || !isLoaded) return;
       const stored = { vacation, selectedSubstitutes };
-      // What the user has typed outlasts a look at a period that is still the same.
+      // A refetch that returns the same period must not overwrite the user's unsaved edits.
       if (comparer.structural(stored, this.followed)) return;
       this.followed = stored;
       this.takeOverStored();
@@ -62,7 +62,7 @@ export class OutOfOfficeStore {
   }
 
   toggle() {
-    // What is stored, or worth storing, goes only with the user's word.
+    // Ask for confirmation before discarding a saved period or a completed form.
     if (this.isEnabled && (this.request || this.vacationStore.vacation)) this.isDiscarding = true;
     else this.isEnabled = !this.isEnabled;
   }
@@ -92,7 +92,7 @@ export class OutOfOfficeStore {
     this.hasDateError = !this.endsAfterStart;
     if (this.hasDateError) return;
     const isSaved = await this.sending.send(() => this.vacationStore.saveVacation(request));
-    // Whoever signed out meanwhile isn't told any more.
+    // Skip the toast if the user signed out while the request was in flight.
     if (this.vacationStore.userId !== request.vacation.userId) return;
     const text1 = t(`settings:outOfOffice.${isSaved ? 'updateSuccess' : 'updateFail'}`);
     showToast({ type: 'basic', text1 });
@@ -111,7 +111,8 @@ export class OutOfOfficeStore {
     this.substitutes = [];
     if (!vacation) return;
     const isGone = await this.sending.send(() => this.vacationStore.deleteVacation(vacation.id));
-    // Else requests still go to the substitutes, and the user must know.
+    // If the deletion failed, requests still go to the substitutes, so tell the user and restore
+    // the form.
     if (isGone || this.vacationStore.vacation?.id !== vacation.id) return;
     showToast({ type: 'basic', text1: this.t('settings:outOfOffice.updateFail') });
     this.takeOverStored();

@@ -13,7 +13,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import type { OutOfOfficeStore } from './OutOfOfficeStore';
 
-/** From when until when the user is away, and who stands in. */
+/** The start and end dates of the out-of-office period, and its list of substitutes. */
 export const Period = observer(function Period({ store }: { store: OutOfOfficeStore }) {
   const { navigationStore } = useStores();
   const { t } = useTranslation();

@@ -7,7 +7,7 @@ import { useStores } from '#/stores/StoreContext';
 
 import { WebsitePage } from './WebsitePage';
 
-/** Invites people from other companies; the page knows who recommends Corvane to them. */
+/** Shows the website's referral page, passing it the user's details as the referrer. */
 export default observer(function ReferralScreen() {
   const { accountStore, userStore } = useStores();
   const { t } = useTranslation();
@@ -18,7 +18,7 @@ export default observer(function ReferralScreen() {
   return <WebsitePage path={`/referral-program?${query}`} title={t('settings:referAFriend')} />;
 });
 
-/** The page reads the blanks of a name as "%20", which rules out `URLSearchParams`. */
+/** The page expects spaces as "%20", but `URLSearchParams` would encode them as "+". */
 function referralQuery(user: UserProfile, role?: Role) {
   const { givenName = '', familyName = '', email, language } = user;
   return [

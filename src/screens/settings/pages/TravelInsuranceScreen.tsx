@@ -12,7 +12,7 @@ import { settingsStyles } from '../settingsStyles';
 
 const { COVERAGE_URL, CLAIM_URL, EMERGENCY_NUMBER } = CONFIG.TRAVEL_INSURANCE;
 
-/** What the insurance that comes with the cards is good for, and whom to call. */
+/** Describes the cards' travel insurance, how to file a claim, and the emergency number. */
 export default function TravelInsurance() {
   const { t } = useTranslation();
   return (
@@ -29,7 +29,7 @@ export default function TravelInsurance() {
         link={t('settings:travelInsurance.fileClaim')}
         address={CLAIM_URL}
       />
-      {/* Rather no number than one where nobody answers. */}
+      {/* Hide the section if this build has no emergency number. */}
       {EMERGENCY_NUMBER !== '' && (
         <Section
           title={t('settings:travelInsurance.emergencySubTitle')}

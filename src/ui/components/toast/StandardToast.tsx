@@ -6,7 +6,7 @@ import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface StandardToastProps extends ToastRequest {
-  /** The edge and the sign tell how it went. */
+  /** The border colour and the `sign` icon indicate success or failure. */
   borderColor: string;
   sign: { name: IconName; color: string };
   numberOfLines?: number;

@@ -28,7 +28,7 @@ interface ShownToast {
 
 const defaultVisibilityTime = 4000;
 
-/** Draws the toasts that the app asks for, one at a time: a new one takes the place of the old. */
+/** Renders the toasts requested through `showToast`. A new toast replaces the current one. */
 export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: ToastHostProps) {
   const insets = useSafeAreaInsets();
   const [shown, setShown] = useState<ShownToast>();
@@ -67,7 +67,8 @@ export function ToastHost({ config, position = 'bottom', bottomOffset = 30 }: To
         duration: motionDuration(200),
         useNativeDriver: hasNativeDriver,
       }).start(() => {
-        // A toast that a dialog takes over, or gives back, stops moving halfway.
+        // The animation stops halfway if the toast moves into or out of a dialog, so force the end
+        // value.
         progress.setValue(toValue);
         onEnd?.();
       });
@@ -132,8 +133,7 @@ const standardLayouts: ToastConfig = {
 };
 
 const styles = StyleSheet.create({
-  // A toast never takes a touch from what lies beneath it, and lies over the notice that the phone is
-  // offline.
+  // A toast lets touches through to the content below, and is stacked above the offline notice.
   layer: {
     position: 'absolute',
     left: 0,
