@@ -1,5 +1,5 @@
 import { isCancel } from 'axios';
-import { makeAutoObservable, reaction, runInAction } from 'mobx';
+import { makeAutoObservable, reaction } from 'mobx';
 
 import { Submission } from '#/common/Submission';
 import type { AppAuthContext } from '#/contracts/records/threeDs';
