@@ -79,6 +79,15 @@ test('what waits in any account is found when the app is there, and forgotten wi
   expect(store.bulkPaymentData).toBeUndefined();
 });
 
+test('a bulk that runs out undecided gives way to the payments that it held back', async () => {
+  const app = await startApp('maya', 'confirmations');
+  const { balancePaymentStore: store } = app.stores;
+  await store.openPending();
+  expect([store.bulkPaymentId, store.paymentId]).toEqual(['pay-suppliers', undefined]);
+  await store.bulk.goOn();
+  await until(() => store.paymentId === 'pay-catalogue');
+});
+
 test('one account whose payment nobody finds hides no other', async () => {
   const app = await startApp(undefined, 'confirmations');
   const { externalPaymentStore: store } = app.stores;
