@@ -82,6 +82,7 @@ test('what waits in any account is found when the app is there, and forgotten wi
 test('a bulk that runs out undecided gives way to the payments that it held back', async () => {
   const app = await startApp('maya', 'confirmations');
   const { balancePaymentStore: store } = app.stores;
+  await until(() => app.stores.expenseStore.canPayExpenses);
   await store.openPending();
   expect([store.bulkPaymentId, store.paymentId]).toEqual(['pay-suppliers', undefined]);
   await store.bulk.goOn();
