@@ -3,6 +3,9 @@ import type { Page } from '@playwright/test';
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { expect, test, type App } from './support/app';
+import { withCamera } from './support/camera';
+
+test.use(withCamera);
 
 const EXPENSES = '/platform/expenses/*';
 const CATEGORY = 'Category:|Select a category';
@@ -107,6 +110,45 @@ test('a value that is created after its user left is picked nowhere', async ({
   await expect(row(page, CATEGORY)).toBeVisible();
   expect(app.calls('PATCH', '/platform/expenses/maya-stationery-1')).toBe(0);
 });
+
+for (const { field, levels, saved } of [
+  { field: CATEGORY, levels: ['Travel', 'Taxis'], saved: 'taxis' },
+  {
+    field: 'Cost centre',
+    levels: ['Scotland', 'Edinburgh', 'Edinburgh shop'],
+    saved: 'edinburgh-shop',
+  },
+]) {
+  test(`${levels.at(-1)} is picked for its own expense, though another was opened meanwhile`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const picked = () =>
+      Object.values(sandbox.records.expenses).filter((it) =>
+        JSON.stringify(it).includes(`"${saved}"`),
+      );
+    const before = picked().map(({ id }) => id);
+    await app.signIn('maya');
+    await openExpense(app, 'Clifton Press');
+    await row(page, field).click();
+    const firstLevel = app.button(levels[0] ?? '');
+    await expect(firstLevel).toBeVisible();
+
+    // Choosing an expense for a shared file makes that expense the current one.
+    const file = { name: 'hotel.pdf', type: 'application/pdf', url: '/platform/files/hotel.pdf' };
+    sandbox.device.change({ sharedFiles: [file] });
+    await row(page, 'Avon Cabs').click();
+    await expect(app.button('Confirm')).toBeVisible();
+    await app.button('Back').click();
+    await app.button('Close').click();
+
+    for (const level of levels) await app.button(level).click();
+    await expect
+      .poll(() => picked().filter(({ id }) => !before.includes(id)))
+      .toMatchObject([{ id: leaflets }]);
+  });
+}
 
 test('an amount is read as it was meant, or asked for again', async ({ app, page, sandbox }) => {
   const amount = page.getByRole('textbox', { name: 'Amount' });

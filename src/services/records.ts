@@ -22,6 +22,9 @@ const usable = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
     z.transform((all) => all.filter((it) => it !== null)),
   );
 
+/** Marks the issue of a well-formed list in which every record had to be left out. */
+export const NO_USABLE_RECORD = 'no usable record';
+
 /** An answer of which nothing is usable is a failure: it doesn't say that there is nothing. */
 const listOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
   z.pipe(
@@ -29,7 +32,12 @@ const listOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
     z.transform((all, context) => {
       const list = usable(name, record).parse(all);
       if (all.length && !list.length) {
-        context.issues.push({ code: 'custom', path: [name], input: undefined });
+        context.issues.push({
+          code: 'custom',
+          message: NO_USABLE_RECORD,
+          path: [name],
+          input: undefined,
+        });
       }
       return list;
     }),

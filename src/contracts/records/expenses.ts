@@ -48,7 +48,7 @@ export interface ExpenseSupplier {
 export interface ExpenseProof {
   readonly hasProof: boolean;
   readonly date?: string;
-  readonly servicePeriod?: string;
+  readonly servicePeriod?: string | null;
   readonly attachmentType?: AttachmentType;
   readonly number?: string;
 }
@@ -195,7 +195,7 @@ export interface ExpenseRequestRecord {
   readonly approvers: readonly string[];
   readonly approvalRules: readonly RequestApprovalRule<ExpenseWorkflowPolicyType>[];
   readonly auditLogs?: readonly AuditLogEntry[];
-  readonly documents?: readonly RequestDocument[];
+  readonly documents?: readonly RequestDocument[] | null;
   readonly expense: ExpenseRequestSummary;
   readonly mileage?: ExpenseMileage | null;
   readonly perDiem?: Wire<ExpensePerDiem> | null;

@@ -5,12 +5,14 @@ import type {
   WalletProvisionAnswer,
   WalletProvisionRequest,
 } from '#/contracts/records/cards';
+import { reportError } from '#/platform/crashReporting';
 import {
   mapCorvaneUserCardToGenericUserCard,
   mapLinkedCardToGenericUserCard,
 } from '#/services/cards/cardMappers';
 import { CorvaneCardService } from '#/services/cards/CorvaneCardService';
 import { LinkedCardService } from '#/services/cards/LinkedCardService';
+import { NoUsableRecord } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
 import type { Attempt } from '#/services/http/sendOnce';
 
@@ -39,11 +41,20 @@ export class CardService {
     return card && mapLinkedCardToGenericUserCard(card);
   }
 
+  /** Unusable cards are left out. They fail the load only when neither family has a usable one. */
   async getCards(includeLinked = false): Promise<GenericUserCard[]> {
+    const unusable: NoUsableRecord[] = [];
+    const leaveOut = (error: unknown) => {
+      if (!(error instanceof NoUsableRecord)) throw error;
+      unusable.push(error);
+      return [];
+    };
     const [cards, linkedCards] = await Promise.all([
-      this.corvaneCardService.getCards(),
-      includeLinked ? this.linkedCardService.getCards() : [],
+      this.corvaneCardService.getCards().catch(leaveOut),
+      includeLinked ? this.linkedCardService.getCards().catch(leaveOut) : [],
     ]);
+    if (unusable[0] && !cards.length && !linkedCards.length) throw unusable[0];
+    unusable.forEach((error) => reportError(error));
     return [
       ...cards.map(mapCorvaneUserCardToGenericUserCard),
       ...linkedCards.map(mapLinkedCardToGenericUserCard),

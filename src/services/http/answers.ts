@@ -1,6 +1,6 @@
 import { reportError } from '#/platform/crashReporting';
 import type { Endpoint } from '#/services/endpoint';
-import { takeLeftOut } from '#/services/records';
+import { NO_USABLE_RECORD, takeLeftOut } from '#/services/records';
 
 /** Stands in for the data of a successful answer that is no JSON, such as a gateway's own page. */
 const UNREADABLE = Symbol('unreadable');
@@ -9,6 +9,9 @@ const UNREADABLE = Symbol('unreadable');
 export class UnexpectedAnswer extends Error {
   override readonly name = 'UnexpectedAnswer';
 }
+
+/** The platform answered with a list, but the app can use none of its records. */
+export class NoUsableRecord extends UnexpectedAnswer {}
 
 /**
  * Parses a response body, which axios would pass on as text if it isn't JSON. Callers take a 404 to
@@ -39,7 +42,11 @@ export function usableAnswer<Answer>(
   const leftOut = takeLeftOut();
   // The values may be anybody's money or name: only where they stand is told.
   const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
-  if (problem) throw new UnexpectedAnswer(`${what} was answered with an unusable ${fields}`);
+  if (problem) {
+    const isEmptied = problem.issues.every(({ message }) => message === NO_USABLE_RECORD);
+    const Failure = isEmptied ? NoUsableRecord : UnexpectedAnswer;
+    throw new Failure(`${what} was answered with an unusable ${fields}`);
+  }
   if (leftOut.length) reportError(new UnexpectedAnswer(`${what} held ${leftOut.join('; ')}`));
   return usable as Answer;
 }

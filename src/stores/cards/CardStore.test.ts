@@ -174,6 +174,37 @@ test('a linked card may have the id of another card, and is frozen without it', 
   expect([own[twin.id]?.name, currentCard(twin.id).name]).toEqual(['Trade fairs', 'Trade fairs']);
 });
 
+describe('a family of cards', () => {
+  const [OWN, LINKED] = ['/platform/cards', '/platform/user-linked-cards'];
+  const unusable = { items: [{ id: 'odd', currency: null }] };
+
+  async function loadWith(bodies: Record<string, unknown>) {
+    await start('oliver');
+    await loadedCard('oliver-amex');
+    for (const [path, body] of Object.entries(bodies)) {
+      app.sandbox.faults.add({ method: 'GET', path, status: 200, body });
+    }
+    await cards.refresh();
+    return cards.cards?.map(({ id }) => id);
+  }
+
+  test.each([
+    [LINKED, 'oliver-trade-fairs', 'oliver-amex'],
+    [OWN, 'oliver-amex', 'oliver-trade-fairs'],
+  ])('with nothing usable at %s does not hide the other', async (path, shown, hidden) => {
+    const ids = await loadWith({ [path]: unusable });
+    expect(ids).toContain(shown);
+    expect(ids).not.toContain(hidden);
+  });
+
+  test.each([
+    ['no usable card is left', { [OWN]: { items: [] }, [LINKED]: unusable }],
+    ['its response is no list', { [OWN]: { message: 'Maintenance' } }],
+  ])('fails the load when %s', async (_, bodies) => {
+    await expect(loadWith(bodies)).rejects.toThrow('unusable');
+  });
+});
+
 test('the cards of an account that the user has left are dropped', async () => {
   await start('maya');
   await loadedCard('maya-travel');

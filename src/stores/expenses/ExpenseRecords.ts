@@ -13,7 +13,7 @@ export class ExpenseRecords {
   private clock = 0;
   private readonly times = new Map<string, number>();
 
-  constructor() {
+  constructor(private readonly onChange: (expenseId: string) => void) {
     makeAutoObservable<this, 'clock'>(
       this,
       { clock: false, now: false },
@@ -39,11 +39,13 @@ export class ExpenseRecords {
     if (!fresh.length) return;
     for (const { id } of fresh) this.times.set(id, askedAt);
     this.records = new Map([...this.records, ...fresh.map((it) => [it.id, it] as const)]);
+    for (const { id } of fresh) this.onChange(id);
   }
 
   /** It's gone, and no answer that is still on its way brings it back. */
   remove(expenseId: string) {
     this.times.set(expenseId, this.now());
     this.records = new Map([...this.records].filter(([id]) => id !== expenseId));
+    this.onChange(expenseId);
   }
 }

@@ -306,8 +306,8 @@ export class ExpenseStore {
   private get ofUser() {
     const { accountStore, listing, navigationStore, securityStore, userStore } = this;
     const create = () => {
-      const records = new ExpenseRecords();
-      const opened = new OpenExpenses(records, accountStore);
+      const records: ExpenseRecords = new ExpenseRecords((id) => opened.onRecordChanged(id));
+      const opened = new OpenExpenses(records, accountStore, this.configs);
       return {
         records,
         opened,

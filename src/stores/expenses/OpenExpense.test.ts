@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
-import { ExpenseStatus } from '#/contracts/expenses/expenses';
-import type { CustomFieldEntry } from '#/contracts/records/expenses';
+import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
+import type { CustomFieldEntry, ExpenseChanges } from '#/contracts/records/expenses';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 
@@ -16,7 +16,7 @@ let expense: OpenExpense;
 beforeEach(async () => {
   app = await startApp('maya');
   expense = app.stores.expenseStore.opened.get(ID);
-  await expense.reload();
+  await Promise.all([expense.reload(), until(() => !app.stores.expenseStore.configs.areMissing)]);
 });
 
 const updates = () => app.calls('PATCH', `/expenses/${ID}`).length;
@@ -115,6 +115,90 @@ describe('a note that could not be saved', () => {
     expect(expense.shown?.note).toBe(note);
     await expense.save();
     expect(updates()).toBe(1);
+  });
+});
+
+test('a correction replaces an amount that could not be saved', async () => {
+  saved().paymentType = ExpensePaymentType.Cash;
+  const { totalAmount } = saved().reconciliation;
+  app.sandbox.faults.add({ ...UPDATE, status: 500, times: 1 });
+  expense.type({ reconciliation: { totalAmount: 367.5, currency: 'EUR' } });
+  await expect(expense.save()).rejects.toThrow();
+  // The correction is the amount that the platform has had all along.
+  await expense.update({ reconciliation: { totalAmount } });
+  await expense.save();
+  expect(saved().reconciliation).toMatchObject({ totalAmount, currency: 'EUR' });
+});
+
+describe('a half-typed note', () => {
+  const { Approved, Draft, Pending } = ExpenseApprovalRequestStatus;
+
+  async function moveTo(status: ExpenseApprovalRequestStatus) {
+    saved().approval.status = status;
+    await expense.reload();
+  }
+
+  test('stays when an expense that needs no submission is approved', async () => {
+    saved().paymentType = ExpensePaymentType.Cash;
+    await expense.reload();
+    expense.type({ note: 'Half a th' });
+    await moveTo(Approved);
+    await expense.save();
+    expect(saved().note).toBe('Half a th');
+  });
+
+  test('is gone for good once the expense has been submitted', async () => {
+    expense.type({ note: 'Half a th' });
+    await moveTo(Pending);
+    saved().note = 'Which shop?';
+    await moveTo(Draft);
+    await expense.save();
+    expect([expense.shown?.note, updates()]).toEqual(['Which shop?', 0]);
+  });
+});
+
+test('a pick fails when the custom fields of colleagues cannot be read first', async () => {
+  correct();
+  app.sandbox.faults.add({ ...UPDATE, method: 'GET', status: 500, times: 1 });
+  const pick = { reconciliation: { customFields2: { guests: { label: 'Ana' } } } };
+  await expect(expense.update(pick)).rejects.toThrow();
+  expect(updates()).toBe(0);
+});
+
+describe.each([
+  ['saved, when only its response is lost', true],
+  ['failed, when the platform did not take it', false],
+])('is called %s:', (_, isCarriedOut) => {
+  const outcomeOf = (opened: OpenExpense, changes: ExpenseChanges) => {
+    const path = `/platform/expenses/${opened.id}`;
+    app.sandbox.faults.add({ ...UPDATE, path, status: 504, isCarriedOut });
+    return opened.update(changes).then(
+      () => true,
+      () => false,
+    );
+  };
+
+  test('a new document date', async () => {
+    const document = { date: '2026-03-05T12:00:00.000Z' };
+    const changes = { document, reconciliation: { isFxOfficial: false } };
+    expect(await outcomeOf(expense, changes)).toBe(isCarriedOut);
+  });
+
+  test('a per diem with other deductions', async () => {
+    const { expenses, perDiemPolicies } = app.sandbox.records;
+    const record = Object.values(expenses).find((it) => it.ownerId === 'maya' && it.perDiem);
+    if (!record?.perDiem) throw new Error('Maya has no trip');
+    record.status = ExpenseStatus.Draft;
+    const trip = app.stores.expenseStore.opened.get(record.id);
+    await trip.reload();
+    const selectedRules = Object.values(perDiemPolicies).flatMap(({ accountId, rules }) =>
+      accountId === record.accountId ? rules : [],
+    );
+    const stops = record.perDiem.stops.map((stop) => ({ ...stop, date: new Date(stop.date) }));
+    const days = record.perDiem.days.map(({ date, timezone, city, countryCode }) => {
+      return { date: new Date(date), timezone, city, countryCode, selectedRules };
+    });
+    expect(await outcomeOf(trip, { perDiem: { stops, days } })).toBe(isCarriedOut);
   });
 });
 

@@ -1,6 +1,8 @@
 import { comparer } from 'mobx';
 
+import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
+import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 
 /** One value of an expense that its user has changed, and the platform hasn't confirmed. */
 export interface Edit {
@@ -39,25 +41,53 @@ export const isOnItsWay = ({ state }: Edit) => state === 'sent' || state === 'ch
 
 export const isCustomField = ({ path }: Edit) => path.includes('customFields2');
 
+/** The values that the accounting editor copies into its own fields when it opens. */
+export const isAccounting = (edit: Edit) =>
+  ['supplier', 'document', 'reconciliation'].includes(edit.path[0] ?? '') && !isCustomField(edit);
+
 export const isAtPlaceOf = (edit: Edit) => (other: Edit) =>
   comparer.structural(edit.path, other.path);
 
+/** Whether the platform has saved the edit, although its response may have been lost. */
 export const isDoneIn =
   (expense: ExpenseRecord) =>
-  ({ path, value }: Edit) =>
-    isSame(valueAt(expense, path), value);
+  ({ path, value }: Edit) => {
+    const name = path.join('.');
+    // The flag only asks for a new exchange rate. The platform sets it again once it has that rate.
+    if (name === 'reconciliation.isFxOfficial') return true;
+    if (name !== 'perDiem') return isSame(valueAt(expense, path), value);
+    return isSame(tripOf(expense.perDiem), tripOf(value as ExpenseRecord['perDiem']));
+  };
+
+/** A day's deductions are sent as `selectedRules`, and come back as `appliedRules`. */
+const tripOf = (perDiem: ExpenseRecord['perDiem']) => ({
+  stops: perDiem?.stops,
+  days: perDiem?.days.map(({ date, selectedRules, appliedRules }) => ({
+    date,
+    ruleIds: selectedRules?.length
+      ? selectedRules.map(({ id }) => id).sort()
+      : (appliedRules ?? []).map(({ ruleId }) => ruleId).sort(),
+  })),
+});
 
 /** Whoever changes the same value after this wins. */
 export const asFailed =
   (expense: ExpenseRecord) =>
   (edit: Edit): Edit => ({ ...edit, state: 'failed', seen: valueAt(expense, edit.path) });
 
-/** What can't be saved any more, as the expense has moved on, isn't shown as if it could. */
-export const isStillMeantFor = (expense: ExpenseRecord) => (edit: Edit) => {
-  if (isOnItsWay(edit)) return true;
-  const isOvertaken = edit.state === 'failed' && !isSame(valueAt(expense, edit.path), edit.seen);
-  return edit.stage === stageOf(expense) && !isOvertaken;
-};
+/**
+ * An unsent edit ends when the expense becomes read-only, and a failed one also when somebody else
+ * changes the same value. Approval locks only an expense that has to be submitted.
+ */
+export const isStillMeantFor =
+  (expense: ExpenseRecord, requiresSubmit: boolean) => (edit: Edit) => {
+    if (isOnItsWay(edit)) return true;
+    const isOvertaken = edit.state === 'failed' && !isSame(valueAt(expense, edit.path), edit.seen);
+    const isEditable =
+      expense.status === ExpenseStatus.Draft &&
+      (!requiresSubmit || expense.approval.status === ExpenseApprovalRequestStatus.Draft);
+    return (isEditable || edit.stage === stageOf(expense)) && !isOvertaken;
+  };
 
 export const withEdits = (expense: ExpenseRecord, edits: Edit[]): ExpenseRecord =>
   edits.reduce((below, { path, value }) => withValue(below, path, value), expense);

@@ -111,17 +111,18 @@ export class NavigationStore extends NavigationBase {
   }
 
   /** Each level of sub-categories lies above the last one. */
-  openExpenseCategories(selection?: AppRoutes['ExpenseSubCategories']) {
-    if (selection) this.navigate(StackActions.push('ExpenseSubCategories', { ...selection }));
-    else this.open('ExpenseCategories');
+  openExpenseCategories(selection?: AppRoutes['ExpenseSubCategories'], expenseId?: string) {
+    if (!selection) return this.open('ExpenseCategories', expenseId ? { expenseId } : undefined);
+    this.navigate(StackActions.push('ExpenseSubCategories', { expenseId, ...selection }));
   }
 
   openCustomFieldChildren(
     customField: AppRoutes['ExpenseCustomFieldChildren']['customField'],
     parentCustomFieldValue: AppRoutes['ExpenseCustomFieldChildren']['parentCustomFieldValue'],
     pageDepth: number,
+    expenseId?: string,
   ) {
-    const params = { customField, parentCustomFieldValue, pageDepth };
+    const params = { customField, parentCustomFieldValue, pageDepth, expenseId };
     this.navigate(StackActions.push('ExpenseCustomFieldChildren', params));
   }
 

@@ -41,6 +41,11 @@ interface ExpenseCreation {
   createExpenseMode?: CreateExpenseMode;
 }
 
+/** Each level of a picker names its expense, because another one may become current meanwhile. */
+interface ExpensePick {
+  expenseId?: string;
+}
+
 interface CardMoneyRequest {
   card: AggregatedCard;
   amount?: number;
@@ -81,11 +86,14 @@ export type AppRoutes = {
         purchaseOrderIdentifier?: string;
       }
     | undefined;
-  ExpenseCategories: undefined;
-  ExpenseTeamPicker: { subTeam: { id: string; label: string } | null; pageDepth: number };
-  ExpenseSubCategories: { category: ExpenseCategoryNode; pageDepth: number };
-  ExpenseCustomFields: { customField: CustomFieldModel };
-  ExpenseCustomFieldChildren: {
+  ExpenseCategories: ExpensePick | undefined;
+  ExpenseTeamPicker: ExpensePick & {
+    subTeam: { id: string; label: string } | null;
+    pageDepth: number;
+  };
+  ExpenseSubCategories: ExpensePick & { category: ExpenseCategoryNode; pageDepth: number };
+  ExpenseCustomFields: ExpensePick & { customField: CustomFieldModel };
+  ExpenseCustomFieldChildren: ExpensePick & {
     customField: CustomFieldModel;
     parentCustomFieldValue: CustomFieldValueModel;
     pageDepth: number;

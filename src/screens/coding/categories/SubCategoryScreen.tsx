@@ -12,11 +12,11 @@ import { CategoryList } from './CategoryList';
 type Props = NativeStackScreenProps<AppRoutes, 'ExpenseSubCategories'>;
 
 export default function SubCategoryScreen({ route }: Props) {
-  const { category, pageDepth } = route.params;
+  const { category, expenseId, pageDepth } = route.params;
   const { expenseStore, navigationStore } = useStores();
   const { t } = useTranslation();
   const [store] = useState(
-    () => new CategoryScreenStore(expenseStore, navigationStore, category, pageDepth),
+    () => new CategoryScreenStore(expenseStore, navigationStore, expenseId, category, pageDepth),
   );
   useHeaderTitle(`${t('common:category')} - ${category.text}`);
   return <CategoryList store={store} />;

@@ -11,7 +11,7 @@ import { CustomFieldScreenStore } from './CustomFieldScreenStore';
 type Props = NativeStackScreenProps<AppRoutes, 'ExpenseCustomFieldChildren'>;
 
 export default function CustomFieldChildrenScreen({ route }: Props) {
-  const { customField, parentCustomFieldValue, pageDepth } = route.params;
+  const { customField, expenseId, parentCustomFieldValue, pageDepth } = route.params;
   const { customFieldStore, expenseStore, navigationStore } = useStores();
   const [store] = useState(
     () =>
@@ -19,6 +19,7 @@ export default function CustomFieldChildrenScreen({ route }: Props) {
         expenseStore,
         customFieldStore,
         navigationStore,
+        expenseId,
         customField,
         parentCustomFieldValue,
         pageDepth,

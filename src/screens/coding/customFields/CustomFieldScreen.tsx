@@ -11,10 +11,17 @@ import { CustomFieldScreenStore } from './CustomFieldScreenStore';
 type Props = NativeStackScreenProps<AppRoutes, 'ExpenseCustomFields'>;
 
 export default function CustomFieldScreen({ route }: Props) {
-  const { customField } = route.params;
+  const { customField, expenseId } = route.params;
   const { customFieldStore, expenseStore, navigationStore } = useStores();
   const [store] = useState(
-    () => new CustomFieldScreenStore(expenseStore, customFieldStore, navigationStore, customField),
+    () =>
+      new CustomFieldScreenStore(
+        expenseStore,
+        customFieldStore,
+        navigationStore,
+        expenseId,
+        customField,
+      ),
   );
   useHeaderTitle(customField.labelSingular || customField.label);
   return <CustomFieldList store={store} />;

@@ -34,13 +34,14 @@ export class CustomFieldScreenStore {
       'createCustomFieldValue' | 'loadCustomFields' | 'loadCustomFieldValues' | 'mobileCustomFields'
     >,
     private readonly navigationStore: Pick<NavigationStore, 'navigate' | 'openCustomFieldChildren'>,
+    expenseId: string | undefined,
     readonly customField: CustomFieldModel,
     /** The top level has none. */
     private readonly parentValue?: CustomFieldValueModel,
     private readonly pageDepth = 0,
   ) {
     this.exit = new PickerExit(navigationStore);
-    this.opened = expenseStore.opened.current;
+    this.opened = expenseStore.opened.find(expenseId);
     this.creation = new Submission((error) => {
       reportError(error);
       return expenseStore.translation('common:somethingWentWrongTryAgainLater');
@@ -79,7 +80,12 @@ export class CustomFieldScreenStore {
 
   openChildren(value: CustomFieldValueModel) {
     this.exit.take(() =>
-      this.navigationStore.openCustomFieldChildren(this.customField, value, this.pageDepth + 1),
+      this.navigationStore.openCustomFieldChildren(
+        this.customField,
+        value,
+        this.pageDepth + 1,
+        this.opened?.id,
+      ),
     );
   }
 

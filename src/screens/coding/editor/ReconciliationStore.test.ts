@@ -1,3 +1,5 @@
+/** @jest-environment node */
+import { startApp } from '../../../../sandbox/startApp';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
 
@@ -15,7 +17,7 @@ function openEditor(document: Partial<ExpenseRecord['document']>, totalAmount?: 
   } as ExpenseRecord;
   const store = new ReconciliationStore(
     { openExpensePurchaseOrderList: jest.fn() },
-    { shown, update: async (changes) => void sent.push(changes) },
+    { shown, accountingInFlight: [], update: async (changes) => void sent.push(changes) },
     { getPurchaseOrderById: jest.fn() },
     { accountFeatures: {} },
   );
@@ -28,6 +30,7 @@ test.each([
   ['stays when it was set apart', march(1), march(31), undefined],
   ['stays when only it was known', undefined, march(31), undefined],
   ['is the date when there was none', march(1), undefined, march(5)],
+  ['is the date when it was null', march(1), null, march(5)],
 ])('the service period %s', async (_rule, date, savedPeriod, servicePeriod) => {
   const { store, sent } = openEditor({ date, servicePeriod: savedPeriod });
   store.setDocumentDate(new Date(march(5)));
@@ -63,4 +66,56 @@ test('a missing amount is nobody’s zero, and keeps nobody from saving the rest
   store.setDocumentNumber('R-17');
   expect(await store.saveChanges()).toBe(true);
   expect(sent).toEqual([{ document: { number: 'R-17' }, reconciliation: {} }]);
+});
+
+describe('an editor that is reopened while its save is in flight', () => {
+  const ID = 'maya-leaflets-1';
+
+  /** The first save sends 40, and is answered with this status. */
+  async function reopenDuring(status?: number) {
+    const { sandbox, stores } = await startApp('maya');
+    const opened = stores.expenseStore.opened.get(ID);
+    await opened.reload();
+    const { navigationStore, purchaseOrdersStore, accountStore } = stores;
+    const store = new ReconciliationStore(
+      navigationStore,
+      opened,
+      purchaseOrdersStore,
+      accountStore,
+    );
+    store.resetData();
+    store.setAmount('40');
+    sandbox.faults.add({ method: 'PATCH', path: `/platform/expenses/${ID}`, status, times: 1 });
+    const first = store.saveChanges();
+    store.resetData();
+    const saved = () => sandbox.records.expenses[ID]?.reconciliation;
+    return { store, first, saved };
+  }
+
+  test.each([
+    ['after that has failed', true],
+    ['before that fails', false],
+  ])('saves what it shows %s', async (_, waits) => {
+    const { store, first, saved } = await reopenDuring(500);
+    if (waits) await first;
+    expect(await store.saveChanges()).toBe(true);
+    expect(saved()?.totalAmount).toBe(40);
+  });
+
+  test('saves a newer amount in place of the failed one', async () => {
+    const { store, first, saved } = await reopenDuring(500);
+    await first;
+    store.setAmount('41');
+    await store.saveChanges();
+    expect(saved()?.totalAmount).toBe(41);
+  });
+
+  test('does not send a confirmed amount again, over that of a colleague', async () => {
+    const { store, first, saved } = await reopenDuring();
+    await first;
+    Object.assign(saved() ?? {}, { totalAmount: 50 });
+    store.setDocumentNumber('R-17');
+    expect(await store.saveChanges()).toBe(true);
+    expect(saved()?.totalAmount).toBe(50);
+  });
 });

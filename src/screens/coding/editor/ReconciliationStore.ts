@@ -9,6 +9,7 @@ import type { ExpenseChanges, ExpenseRecord, ExpenseSupplier } from '#/contracts
 import { readAmount } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
 import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
+import type { Edit } from '#/stores/expenses/expenseEdits';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -38,6 +39,8 @@ export class ReconciliationStore {
 
   /** What the user saw when they began. */
   private seen?: ExpenseRecord = undefined;
+  /** The part of `seen` that an earlier save had not confirmed yet, and which may still fail. */
+  private inFlight: Edit[] = [];
   private savedOrderNumber?: string = undefined;
   private readonly orderLoading = new LatestRun();
   private readonly saving = new Submission((error) => {
@@ -48,7 +51,7 @@ export class ReconciliationStore {
 
   constructor(
     private readonly navigationStore: Pick<NavigationStore, 'openExpensePurchaseOrderList'>,
-    private readonly opened: Pick<OpenExpense, 'shown' | 'update'>,
+    private readonly opened: Pick<OpenExpense, 'accountingInFlight' | 'shown' | 'update'>,
     private readonly purchaseOrderStore: Pick<PurchaseOrdersStore, 'getPurchaseOrderById'>,
     private readonly accountStore: Pick<AccountStore, 'accountFeatures'>,
   ) {
@@ -131,6 +134,7 @@ export class ReconciliationStore {
   /** Throws the edits away. The answer to a save that is under way changes nothing here any more. */
   resetData() {
     this.seen = this.opened.shown;
+    this.inFlight = this.opened.accountingInFlight;
     this.saving.abandon();
     this.isSupplierModalOpen = false;
     this.purchaseOrder = undefined;
@@ -145,7 +149,7 @@ export class ReconciliationStore {
     this.errors = this.findErrors();
     if (Object.values(this.errors).some(Boolean)) return false;
     const changes = this.collectChanges(seen);
-    return this.saving.send(() => this.opened.update(changes, seen));
+    return this.saving.send(() => this.opened.update(changes, seen, this.inFlight));
   }
 
   /** Finds out the number of the saved purchase order. */
@@ -220,5 +224,5 @@ function fieldsOf(expense?: ExpenseRecord) {
 }
 
 function isPeriodSetApart({ document: { date, servicePeriod } }: ExpenseRecord) {
-  return servicePeriod !== undefined && +new Date(servicePeriod) !== +new Date(date ?? NaN);
+  return servicePeriod != null && +new Date(servicePeriod) !== +new Date(date ?? NaN);
 }

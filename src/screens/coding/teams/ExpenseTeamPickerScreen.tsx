@@ -25,10 +25,12 @@ const ExpenseTeamPickerScreen = observer(function ExpenseTeamPickerScreen({
   navigation,
   route,
 }: Props) {
-  const { subTeam, pageDepth } = route.params;
+  const { expenseId, subTeam, pageDepth } = route.params;
   const { customFieldStore, expenseStore, navigationStore, teamStore } = useStores();
   const { t } = useTranslation();
-  const [store] = useState(() => new ExpenseTeamPickerStore(expenseStore, teamStore, subTeam?.id));
+  const [store] = useState(
+    () => new ExpenseTeamPickerStore(expenseStore, teamStore, expenseId, subTeam?.id),
+  );
   const [exit] = useState(() => new PickerExit(navigationStore));
   usePickerExit(exit);
   useHeaderTitle(subTeam ? `${t('common:team')} - ${subTeam.label}` : t('common:team'));
@@ -38,6 +40,7 @@ const ExpenseTeamPickerScreen = observer(function ExpenseTeamPickerScreen({
       navigation.push('ExpenseTeamPicker', {
         subTeam: { id: team.id, label: team.label },
         pageDepth: pageDepth + 1,
+        expenseId,
       }),
     );
   const pick = (team: TeamRecord) => {

@@ -25,6 +25,7 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
 }: Props) {
   const { customFieldStore, expenseStore, navigationStore } = useStores();
   const { fields, team } = screenStore;
+  const expenseId = expense.id;
   return (
     <View style={styles.form}>
       {fields.isNoteVisible && (
@@ -38,7 +39,7 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
         <ExpenseCategory
           expense={expense}
           expenseStore={expenseStore}
-          openCategories={() => navigationStore.openExpenseCategories()}
+          openCategories={() => navigationStore.openExpenseCategories(undefined, expenseId)}
           disabled={disabled}
           isRequired={fields.isWaitingForCategory}
         />
@@ -47,7 +48,7 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
         <TeamPickerLayout
           teamPickerSource={team}
           openTeams={() =>
-            navigationStore.open('ExpenseTeamPicker', { subTeam: null, pageDepth: 0 })
+            navigationStore.open('ExpenseTeamPicker', { subTeam: null, pageDepth: 0, expenseId })
           }
           disabled={disabled}
         />
@@ -57,7 +58,9 @@ export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
         customFieldStore={customFieldStore}
         expenseStore={expenseStore}
         screenStore={screenStore}
-        openValues={(customField) => navigationStore.open('ExpenseCustomFields', { customField })}
+        openValues={(customField) =>
+          navigationStore.open('ExpenseCustomFields', { customField, expenseId })
+        }
         disabled={disabled}
       />
     </View>

@@ -1,3 +1,4 @@
+import { CanceledError } from 'axios';
 import type { TFunction } from 'i18next';
 import { makeAutoObservable, when } from 'mobx';
 
@@ -7,10 +8,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import { Submission } from '#/common/Submission';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
-import {
-  ExpenseApprovalRequestStatus,
-  ExpenseWorkflowPolicyType,
-} from '#/contracts/requests/expenseApprovals';
+import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { refusalOf } from '#/services/expenses/ExpenseErrorResponse';
@@ -52,7 +50,7 @@ export class ExpenseScreenStore {
 
   constructor(
     readonly opened: OpenExpense,
-    private readonly accountStore: Pick<AccountStore, 'accountFeatures'>,
+    private readonly accountStore: Pick<AccountStore, 'account' | 'accountFeatures'>,
     private readonly expenseStore: Pick<ExpenseStore, 'configs' | 'onExpenseDone' | 'opened'>,
     teamStore: TeamStore,
     private readonly navigationStore: Pick<NavigationStore, 'arriveAtExpense' | 'screen'>,
@@ -110,12 +108,7 @@ export class ExpenseScreenStore {
 
   get paymentTypeRequiresSubmit() {
     const { expense } = this;
-    const workflow = expense && this.expenseStore.configs.workflows?.[expense.paymentType];
-    if (!this.has(AccountFeatures.submitForApprovalAction)) {
-      return Boolean(workflow?.approve?.policies.length);
-    }
-    const policies = workflow?.submit?.policies ?? [];
-    return policies.some(({ type }) => type === ExpenseWorkflowPolicyType.On);
+    return Boolean(expense && this.expenseStore.configs.requiresSubmit(expense.paymentType));
   }
 
   get shouldBeSubmitted() {
@@ -158,6 +151,12 @@ export class ExpenseScreenStore {
   async onExpenseDone(): Promise<void> {
     const { opened } = this;
     const { screen } = this.navigationStore;
+    if (this.isDraft && this.isApprovalDraft && this.expenseStore.configs.areMissing) {
+      // Only the workflows tell whether this press has to submit the expense.
+      if (!(await this.finishing.send(this.loadMissingConfigs))) return this.showFailure();
+      // The form now marks the required fields that are still empty.
+      if (this.shouldBeSubmitted && !this.isReadyForSubmit) return this.saveTexts();
+    }
     // A message may lead to another account meanwhile, which has other rules.
     const isSubmission = this.expenseAction === ExpenseAction.Submit;
     const isDone = await this.finishing.send(() =>
@@ -260,6 +259,19 @@ export class ExpenseScreenStore {
       this.expenseStore.configs.load(),
       this.customFieldStore.loadCustomFields(true),
     ]);
+  }
+
+  private async loadMissingConfigs() {
+    const { configs } = this.expenseStore;
+    await configs.load();
+    // A newer load may have overtaken this one, also one for another account.
+    await when(() => !configs.areMissing || configs.haveFailed);
+    const { account } = this.accountStore;
+    // After a sign-out there is nobody to tell.
+    if (!account) throw new CanceledError();
+    if (configs.areMissing || account.id !== this.opened.accountId) {
+      throw new Error('The workflows of the expense are not loaded');
+    }
   }
 
   private showFailure() {

@@ -43,7 +43,7 @@ export class ExpenseRequestsStore implements DocumentSectionHost {
   }
 
   get documents() {
-    return this.expenseRequest?.documents;
+    return this.expenseRequest?.documents ?? undefined;
   }
 
   /** Who returned the request, and why; absent once something else has happened to it. */
