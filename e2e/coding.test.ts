@@ -164,7 +164,7 @@ test('an amount is read as it was meant, or asked for again', async ({ app, page
   await number.fill('R-17');
   await amount.fill('12,50 or so');
   await app.button('Save').click();
-  await expect(page.getByText('Amount is required')).toBeVisible();
+  await expect(page.getByText('Write the amount like 1200 or 1200.50')).toBeVisible();
 
   // The list reloads now and then; what is being typed stays.
   const searches = app.calls('POST', '/platform/expenses-search');

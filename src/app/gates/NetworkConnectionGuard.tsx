@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStores } from '#/stores/StoreContext';
 import { Text } from '#/ui/components/Text';
+import { toastFloor } from '#/ui/components/toast/toastFloor';
 import { Notice } from '#/ui/overlays/Notice';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -21,7 +22,7 @@ export const NetworkConnectionGuard = observer(function NetworkConnectionGuard({
       {children}
       {!hasNetworkConnection && (
         <Notice isInUse>
-          <View style={styles.layer}>
+          <View style={[styles.layer, { bottom: toastFloor() ?? 100 }]}>
             <Text style={styles.notice} fontWeight="500" role="status">
               {t('general:noInternet')}
             </Text>
@@ -36,7 +37,6 @@ const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     right: 0,
-    bottom: 100,
     left: 0,
     zIndex: 1000,
     elevation: 1000,

@@ -48,6 +48,7 @@ test.each([
   [' 12.5 ', 12.5],
   ['0', 0],
   ['-1,234.50', -1234.5],
+  ['36.755', undefined],
   ['12,345.678', undefined],
   ['12 pounds', undefined],
   ['', undefined],
@@ -59,6 +60,13 @@ test.each([
     totalAmount === undefined ? [] : [{ totalAmount }],
   );
   expect(store.amount).toBe(text);
+});
+
+test('an untouched amount with three decimals keeps nobody from saving the rest', async () => {
+  const { store, sent } = openEditor({}, 36.755);
+  store.setDocumentNumber('R-17');
+  expect(await store.saveChanges()).toBe(true);
+  expect(sent).toEqual([{ document: { number: 'R-17' }, reconciliation: {} }]);
 });
 
 test('a missing amount is nobody’s zero, and keeps nobody from saving the rest', async () => {

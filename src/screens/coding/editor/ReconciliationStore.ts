@@ -6,8 +6,8 @@ import { LatestRun } from '#/common/LatestRun';
 import { Submission } from '#/common/Submission';
 import { ExpensePaymentType, type AttachmentType } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord, ExpenseSupplier } from '#/contracts/records/expenses';
-import { readAmount } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
+import { readSignedAmount } from '#/i18n/readAmount';
 import { reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { Edit } from '#/stores/expenses/expenseEdits';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
@@ -175,10 +175,7 @@ export class ReconciliationStore {
           : undefined,
       currency:
         this.isChanged('currency') && !currency ? 'expenses:updateErrors.currency' : undefined,
-      amount:
-        this.isChanged('amount') && readAmount(amount) === undefined
-          ? 'expenses:updateErrors.amount'
-          : undefined,
+      amount: this.isChanged('amount') ? errorOfAmount(amount) : undefined,
     };
   }
 
@@ -199,7 +196,7 @@ export class ReconciliationStore {
         // The rate was that of the old day.
         ...(date && { isFxOfficial: false }),
         ...(this.isChanged('currency') && { currency: this.currency }),
-        ...(this.isChanged('amount') && { totalAmount: readAmount(this.amount) }),
+        ...(this.isChanged('amount') && { totalAmount: readSignedAmount(this.amount) }),
       },
     };
   }
@@ -207,6 +204,11 @@ export class ReconciliationStore {
   private isChanged(field: keyof ReturnType<typeof fieldsOf>) {
     return this[field] !== fieldsOf(this.seen)[field];
   }
+}
+
+function errorOfAmount(text: string): MessageKey | undefined {
+  if (!text.trim()) return 'expenses:updateErrors.amount';
+  return readSignedAmount(text) === undefined ? 'common:amountUnreadable' : undefined;
 }
 
 function fieldsOf(expense?: ExpenseRecord) {

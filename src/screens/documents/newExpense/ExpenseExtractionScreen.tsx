@@ -74,6 +74,7 @@ const ExpenseExtraction = observer(function ExpenseExtraction({ opened }: { open
             keyboardType="numeric"
             value={store.totalAmount}
             onChangeText={store.setAmount}
+            error={store.amountError}
             onTouch={store.onTextInputFocus}
             onFocus={store.onTextInputFocus}
             containerStyle={styles.amount}
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 0 12px rgba(0, 0, 0, 0.2)',
   },
-  fields: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
+  fields: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   currency: { flex: 1, minWidth: 90, marginHorizontal: 0, marginVertical: 0 },
   amount: { flex: 2, marginHorizontal: 0, marginVertical: 0 },
 });

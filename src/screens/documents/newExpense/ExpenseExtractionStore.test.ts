@@ -36,6 +36,25 @@ test('what the platform reads from a receipt fills the fields until the user doe
   expect(fields()).toEqual(['13', 'USD']);
 });
 
+test.each([36.755, -12.5])(
+  'the platform’s %s passes untouched, but not edited',
+  async (totalAmount) => {
+    const { sandbox, expense, form } = await openForm();
+    const saved = () => sandbox.records.expenses['maya-lunch-1']?.reconciliation;
+    Object.assign(saved() ?? {}, { totalAmount });
+    await expense.reload();
+    form.onTextInputFocus();
+    form.setCurrency('KWD');
+    await form.onNext();
+    expect(saved()).toMatchObject({ totalAmount, currency: 'KWD' });
+
+    form.setAmount(`${totalAmount}5`);
+    await form.onNext();
+    expect(form.amountError).toBeDefined();
+    expect(saved()).toMatchObject({ totalAmount });
+  },
+);
+
 test('an amount that could not be saved is there in the expense, to be saved with it', async () => {
   const { sandbox, expense, form } = await openForm();
   await expense.reload();

@@ -3,8 +3,8 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { Submission } from '#/common/Submission';
+import { readAmount } from '#/i18n/readAmount';
 import { showAlert, type AlertButton } from '#/platform/alert';
-import { readAmountText } from '#/i18n/amounts';
 import { refusalOf, reportUnlessRefused } from '#/services/expenses/ExpenseErrorResponse';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
@@ -15,9 +15,13 @@ import { displayErrorToast } from '#/stores/toasts';
 export class ExpenseExtractionStore {
   /** From then on amount and currency belong to the user. */
   isInputFieldFocused = false;
+  /** Set when Next refuses the amount, and cleared by the next edit. */
+  amountError?: string = undefined;
 
   private pickedCurrency?: string = undefined;
   private typedAmount?: string = undefined;
+  /** The platform's amount at the moment when the user first touched the field. */
+  private offeredAmount?: string = undefined;
   private readonly sending: Submission;
 
   constructor(
@@ -40,7 +44,7 @@ export class ExpenseExtractionStore {
   }
 
   get totalAmount(): string {
-    return this.typedAmount ?? String(this.opened.shown?.reconciliation.totalAmount ?? '');
+    return this.typedAmount ?? this.platformAmount;
   }
 
   get hasBegun() {
@@ -52,30 +56,34 @@ export class ExpenseExtractionStore {
   }
 
   get isNextDisabled() {
-    return !this.currency || Number.isNaN(parseFloat(this.totalAmount));
+    return !this.currency || !this.totalAmount.trim();
   }
 
   setCurrency(currency: string | undefined) {
     this.pickedCurrency = currency;
   }
 
-  /** Text that is no amount leaves the field as it was. */
   setAmount(text: string) {
-    this.typedAmount = readAmountText(text) ?? this.totalAmount;
+    this.typedAmount = text;
+    this.amountError = undefined;
   }
 
   onTextInputFocus() {
     this.isInputFieldFocused = true;
-    this.typedAmount ??= this.totalAmount;
+    this.offeredAmount ??= this.platformAmount;
     this.pickedCurrency ??= this.currency;
   }
 
   /** The expense opens also when the amount couldn't be saved: there it stays for another attempt. */
   async onNext(): Promise<void> {
-    const { currency, totalAmount, isNextDisabled, opened } = this;
+    const { amountNumber: totalAmount, currency, isNextDisabled, opened } = this;
     if (isNextDisabled || this.isSending) return;
+    if (totalAmount === undefined) {
+      this.amountError = this.t('common:amountUnreadable');
+      return;
+    }
     const { screen } = this.navigationStore;
-    opened.type({ reconciliation: { totalAmount: parseFloat(totalAmount), currency } });
+    opened.type({ reconciliation: { totalAmount, currency } });
     await this.sending.send(() => opened.save());
     if (this.sending.error) displayErrorToast(this.sending.error);
     screen.goOn(() => this.navigationStore.openExpense({ expenseId: opened.id }));
@@ -93,5 +101,15 @@ export class ExpenseExtractionStore {
     if (answer !== yes) return;
     await this.sending.send(() => this.expenseStore.deleteExpense(expense));
     if (this.sending.error) displayErrorToast(this.sending.error);
+  }
+
+  private get platformAmount() {
+    return this.offeredAmount ?? String(this.opened.shown?.reconciliation.totalAmount ?? '');
+  }
+
+  /** The platform's own amount passes as it is, even if it is negative or has three decimals. */
+  private get amountNumber() {
+    const { totalAmount } = this;
+    return totalAmount === this.platformAmount ? Number(totalAmount) : readAmount(totalAmount);
   }
 }

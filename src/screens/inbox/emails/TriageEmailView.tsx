@@ -8,6 +8,7 @@ import { DocumentSection } from '#/screens/inbox/documents/DocumentSection';
 import { GoToExpense } from '#/screens/inbox/request/GoToExpense';
 import { Requester } from '#/screens/inbox/request/Requester';
 import { RequestScreen } from '#/screens/inbox/request/RequestScreen';
+import { ToastsAboveActions } from '#/screens/inbox/request/ToastsAboveActions';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
 import { Loading } from '#/ui/requests/Loading';
@@ -28,7 +29,17 @@ export const TriageEmailView = observer(function TriageEmailView({ screenStore }
     formatDate(day, t('common:time.dateFormat')),
   );
   if (!request) {
-    return <RequestScreen title={t(key)} body={isLoadingDocument && <Loading />} />;
+    return (
+      <RequestScreen
+        title={t(key)}
+        body={
+          <>
+            {isLoadingDocument && <Loading />}
+            <ToastsAboveActions />
+          </>
+        }
+      />
+    );
   }
   return (
     <RequestScreen

@@ -8,6 +8,7 @@ import { ScreenStyle } from '#/ui/requests/RequestStyles';
 
 import type { RequestFrame } from './RequestFrame';
 import { RequestScreen, type RequestScreenProps } from './RequestScreen';
+import { ToastsAboveActions } from './ToastsAboveActions';
 
 interface Props extends Partial<RequestScreenProps> {
   frame: RequestFrame;
@@ -26,6 +27,7 @@ export const RequestLayout = observer(function RequestLayout({
   return (
     <View style={[ScreenStyle.container, { paddingTop: insets.top }]}>
       <Loading />
+      <ToastsAboveActions />
     </View>
   );
 });

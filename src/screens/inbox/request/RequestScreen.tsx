@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,6 +7,7 @@ import { ScreenStyle } from '#/ui/requests/RequestStyles';
 import { colors } from '#/ui/theme/theme';
 
 import { RequestNavigation } from './RequestNavigation';
+import { ToastsAboveActions } from './ToastsAboveActions';
 
 export interface RequestScreenProps {
   title: string;
@@ -22,6 +23,7 @@ export interface RequestScreenProps {
 /** What the screens of all requests look like. */
 export function RequestScreen({ title, header, actions, body, children }: RequestScreenProps) {
   const insets = useSafeAreaInsets();
+  const [actionsHeight, setActionsHeight] = useState<number>();
   return (
     <View style={ScreenStyle.container}>
       <RequestNavigation title={title} />
@@ -31,7 +33,13 @@ export function RequestScreen({ title, header, actions, body, children }: Reques
           <ReadingArea label={title} contentContainerStyle={styles.content}>
             {children}
           </ReadingArea>
-          <View style={[styles.actions, { paddingBottom: insets.bottom + 16 }]}>{actions}</View>
+          <View
+            style={[styles.actions, { paddingBottom: insets.bottom + 16 }]}
+            onLayout={({ nativeEvent }) => setActionsHeight(nativeEvent.layout.height || undefined)}
+          >
+            {actions}
+          </View>
+          <ToastsAboveActions height={actionsHeight} />
         </>
       )}
     </View>

@@ -9,8 +9,8 @@ import { CardType } from '#/contracts/cards/cards';
 import type { Balance } from '#/contracts/records/balances';
 import type { IssueCardsRequest, SpendPolicy } from '#/contracts/records/cards';
 import type { CardRequestRecord } from '#/contracts/records/requests';
-import { readAmountText } from '#/i18n/amounts';
 import type { MessageKey } from '#/i18n/languages';
+import { readAmount } from '#/i18n/readAmount';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
@@ -52,7 +52,7 @@ export class CardIssueStore {
   spendPolicies?: SpendPolicy[] = undefined;
   selectedPolicyOption?: PolicyOption = undefined;
   selectedSpendPolicy?: SpendPolicy = undefined;
-  /** Each month, with a point before the decimals. */
+  /** The monthly limit as the user typed it. */
   limit = '';
   limitError?: MessageKey = undefined;
   useCompanyAddress = true;
@@ -181,9 +181,8 @@ export class CardIssueStore {
 
   onSetLimit(text: string) {
     this.limitError = undefined;
-    const limit = readAmountText(text);
-    if (limit === undefined) return;
-    this.limit = Number(limit) > HIGHEST_LIMIT ? String(HIGHEST_LIMIT) : limit;
+    // The cap replaces the text, so that the field never shows more than the card will get.
+    this.limit = (readAmount(text) ?? 0) > HIGHEST_LIMIT ? String(HIGHEST_LIMIT) : text;
   }
 
   onSetUseCompanyAddress(isUsed: boolean) {
@@ -264,10 +263,10 @@ export class CardIssueStore {
 
   /** Marks all that is missing at once. */
   private validate(): boolean {
-    const lacksLimit = this.selectedPolicyOption === PolicyOption.StandAlone && !this.limit;
-    this.limitError = lacksLimit ? 'cards:issue.error.limit' : undefined;
+    const needsLimit = this.selectedPolicyOption === PolicyOption.StandAlone;
+    this.limitError = needsLimit ? errorOfLimit(this.limit) : undefined;
     const hasAddress = this.useCompanyAddress || this.delivery.validate();
-    return hasAddress && !lacksLimit;
+    return hasAddress && !this.limitError;
   }
 
   private get payload(): IssueCardsRequest {
@@ -278,9 +277,14 @@ export class CardIssueStore {
       isPhysical: this.cardType === CardType.Physical,
       emails: [this.cardOwnerEmail],
       deliveryAddress: this.useCompanyAddress ? undefined : this.delivery.payload,
-      ...(hasPolicy ? { policyId } : { limit: Number(this.limit), isATMAllowed: true }),
+      ...(hasPolicy ? { policyId } : { limit: readAmount(this.limit), isATMAllowed: true }),
     };
   }
+}
+
+function errorOfLimit(text: string): MessageKey | undefined {
+  if (!text.trim()) return 'cards:issue.error.limit';
+  return readAmount(text) === undefined ? 'common:amountUnreadable' : undefined;
 }
 
 const typeOf = ({ isPhysical }: IssueCardsRequest) =>

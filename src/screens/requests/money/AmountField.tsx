@@ -21,7 +21,13 @@ export const AmountField = observer(function AmountField({ store }: { store: Mon
 
   const { amount, currencySign, hasAmount } = store;
   const { front } = currencySign;
-  const sign = <Text style={[figures, !front && styles.behind]}>{currencySign.sign}</Text>;
+  // Pasted text may bring the sign along.
+  const ownSign = amount.includes(currencySign.sign) ? '' : currencySign.sign;
+  const scale = Math.min(1, FULL_SIZE_LENGTH / (amount + ownSign).length);
+  const size = { fontSize: figures.fontSize * Math.max(scale, 0.5) };
+  const sign = ownSign !== '' && (
+    <Text style={[figures, size, !front && styles.behind]}>{ownSign}</Text>
+  );
   return (
     <PressArea
       onPress={() => input.current?.focus()}
@@ -37,16 +43,20 @@ export const AmountField = observer(function AmountField({ store }: { store: Mon
         placeholder="0"
         value={amount}
         onChangeText={store.setAmount}
+        error={store.amountError}
         onFocus={store.onFocus}
         onBlur={store.onBlur}
         align={front ? 'left' : 'right'}
         style={styles.field}
-        textStyle={styles.amount}
+        textStyle={{ ...styles.amount, ...size }}
       />
       {!front && sign}
     </PressArea>
   );
 });
+
+/** Longer text gets a smaller font, so that all of it stays visible on a narrow phone. */
+const FULL_SIZE_LENGTH = 10;
 
 const figures = {
   ...(os === 'ios' ? { fontSize: 50, lineHeight: 60 } : { fontSize: 40, lineHeight: 50 }),
@@ -56,10 +66,10 @@ const figures = {
 } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   dimmed: { opacity: 0.7 },
   behind: { marginLeft: 8 },
-  field: { minWidth: TOUCH_SIZE },
+  field: { minWidth: TOUCH_SIZE, maxHeight: figures.lineHeight, flexShrink: 1, overflow: 'hidden' },
   // The caret behind the last digit needs room too.
   amount: { ...figures, paddingHorizontal: 2, paddingVertical: 0 },
 });

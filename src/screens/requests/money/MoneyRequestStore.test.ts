@@ -58,6 +58,35 @@ test('another amount, after an answer got lost, shows what was granted in place 
   expect(grantedFunds()).toBe(20);
 });
 
+test.each([
+  ['25.000', 'Write the amount like 1200 or 1200.50'],
+  ['-25', 'Write the amount like 1200 or 1200.50'],
+  ['0.50', 'The amount must be at least £1.00'],
+  ['12,345,678,901', 'This amount is too large'],
+])('"%s" is refused, and the amount before it is not sent instead', async (text, error) => {
+  await start('maya');
+  const { form } = openForm(20, 'maya-travel');
+  form.setAmount(text);
+  await form.triggerRequest();
+  expect([form.amount, form.amountError]).toEqual([text, error]);
+  expect(app.calls('POST', '/card-requests')).toEqual([]);
+});
+
+test('a shortfall below the minimum passes as long as it is untouched', async () => {
+  await start('oliver');
+  await openForm(0.5).form.triggerRequest();
+  expect(grantedFunds()).toBe(0.5);
+});
+
+test('a typo in the amount keeps the chosen approver', async () => {
+  await start('oliver');
+  const { form } = openForm(500);
+  form.setApproverId('maya');
+  form.setAmount('500.000');
+  form.setAmount('500.00');
+  expect(form.approverId).toBe('maya');
+});
+
 test('what was granted meanwhile on another phone is no answer to this request', async () => {
   await start('oliver');
   const { form } = openForm(20);

@@ -12,7 +12,8 @@ import { ExternalPaymentProviderKeys } from '#/contracts/payments/providers';
 import type { ApprovalRule } from '#/contracts/records/cards';
 import type { Approver, CardRequestRecord } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
-import { readAmountText, signOf } from '#/i18n/amounts';
+import { formatAmount, signOf } from '#/i18n/amounts';
+import { readAmount } from '#/i18n/readAmount';
 import { reportError } from '#/platform/crashReporting';
 import { followReturns } from '#/platform/returns';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
@@ -44,13 +45,17 @@ export interface MoneyRequest {
 }
 
 const EMPTY_AMOUNT = '0.00';
+const SMALLEST_AMOUNT = 1;
+/** In characters, not counting a currency sign or thousands separators. */
 const LONGEST_AMOUNT = 10;
 
 /** A request of funds on a card or of cash at an ATM, from its first digit to the answer. */
 export class MoneyRequestStore {
   readonly type: CardRequestType;
-  /** As the field holds it. */
+  /** The text of the field, as the user typed or pasted it. */
   amount: string;
+  /** Set on blur and on sending, not on each key: "2,120" is also the start of "2,120.50". */
+  amountError?: string = undefined;
   note: string;
   teamId?: string = undefined;
   selectableApprovers: Approver[] = [];
@@ -63,6 +68,7 @@ export class MoneyRequestStore {
   private choice?: { approverId: string; rule?: ApprovalRule } = undefined;
   private isOpen = false;
   private readonly openedWith: AggregatedCard;
+  private readonly initialAmount: string;
   private readonly submission: Submission;
   private readonly balanceLoad = new LatestRun();
   private readonly approversLoad = new LatestRun();
@@ -77,7 +83,8 @@ export class MoneyRequestStore {
   ) {
     this.type = type;
     this.openedWith = card;
-    this.amount = amount === undefined ? EMPTY_AMOUNT : amount.toFixed(2);
+    this.initialAmount = amount === undefined ? EMPTY_AMOUNT : amount.toFixed(2);
+    this.amount = this.initialAmount;
     this.note = note;
     this.submission = new Submission(
       textOfFailure(t),
@@ -105,20 +112,23 @@ export class MoneyRequestStore {
   }
 
   get hasBegun() {
-    return Boolean(this.note || this.amountNumber);
+    return Boolean(this.note || this.hasAmount);
   }
 
+  /** 0 while the text can't be read. */
   get amountNumber() {
-    return Number(this.amount);
+    return readAmount(this.amount) ?? 0;
   }
 
+  /** Unreadable text counts, so that the button stays enabled and a press can say what is wrong. */
   get hasAmount() {
-    return this.amount !== '' && this.amount !== EMPTY_AMOUNT;
+    return this.amount.trim() !== '' && readAmount(this.amount) !== 0;
   }
 
   get formatAmount() {
     const { sign, front } = this.currencySign;
-    return front ? `${sign}${this.amount}` : `${this.amount} ${sign}`;
+    const amount = this.amountNumber.toFixed(2);
+    return front ? `${sign}${amount}` : `${amount} ${sign}`;
   }
 
   get allowedAmountWithoutApproval() {
@@ -199,10 +209,10 @@ export class MoneyRequestStore {
   }
 
   setAmount(text: string) {
-    const amount = readAmountText(text);
-    if (amount === undefined || amount.length > LONGEST_AMOUNT) return;
-    // Nobody asks for less than 1.
-    this.amount = amount.startsWith('0') ? '' : amount;
+    this.amount = text;
+    this.amountError = undefined;
+    // A typo shouldn't discard the chosen approver, so wait until the text can be read again.
+    if (text && readAmount(text) === undefined) return;
     if (!comparer.structural(this.choice?.rule, this.governingRule)) this.choice = undefined;
     this.typing.restart();
   }
@@ -221,11 +231,12 @@ export class MoneyRequestStore {
   }
 
   onFocus() {
-    if (!this.hasAmount) this.amount = '';
+    if (this.amount === EMPTY_AMOUNT) this.amount = '';
   }
 
   onBlur() {
-    this.amount = this.amountNumber.toFixed(2);
+    if (!this.amount.trim()) this.amount = EMPTY_AMOUNT;
+    this.amountError = this.findAmountError();
   }
 
   async getBalance(): Promise<void> {
@@ -262,7 +273,8 @@ export class MoneyRequestStore {
 
   async triggerRequest(): Promise<void> {
     if (this.disabled || this.isSending) return;
-    this.onBlur();
+    this.amountError = this.findAmountError();
+    if (this.amountError) return;
     const { amountNumber: amount, approverId, card, note, teamId, type } = this;
     const request = { card, amount, note, approverId, teamId, type };
     const isSent = await this.submission.send(() =>
@@ -293,6 +305,17 @@ export class MoneyRequestStore {
     this.requestResult = request;
     // An earlier attempt may have been about another one than stands in the field.
     if (amount !== undefined) this.amount = amount.toFixed(2);
+  }
+
+  private findAmountError(): string | undefined {
+    // The amount that the form opened with may be below the minimum, such as a card's shortfall.
+    if (!this.hasAmount || this.amount === this.initialAmount) return undefined;
+    const amount = readAmount(this.amount);
+    if (amount === undefined) return this.t('common:amountUnreadable');
+    if (String(amount).length > LONGEST_AMOUNT) return this.t('common:amountTooLarge');
+    if (amount >= SMALLEST_AMOUNT) return undefined;
+    const smallest = formatAmount(SMALLEST_AMOUNT, this.card.currency);
+    return this.t('common:amountTooSmall', { amount: smallest });
   }
 
   private get isAdmin() {
