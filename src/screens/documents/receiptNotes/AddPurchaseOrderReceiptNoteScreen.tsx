@@ -88,6 +88,9 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
     navigationStore.purchaseOrders.openReceiptNoteReview(submitted, order.purchaseOrder.id);
   }, [submitted, order, isFocused, navigationStore]);
 
+  // The order loads its items whenever they become observed. Reading them on every render, also
+  // while the spinner shows, keeps each response from starting another request.
+  const { itemRows } = form;
   const place = { transform: [{ translateY: drawer.offset }] };
   return (
     <KeyboardAvoidingView style={styles.screen}>
@@ -126,7 +129,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
                 onClick={() => order.loadItems().catch(reportError)}
               />
             ) : (
-              <LineItemsTable rowData={form.itemRows} onChange={form.setItemQuantity} />
+              <LineItemsTable rowData={itemRows} onChange={form.setItemQuantity} />
             )}
           </View>
         </Animated.ScrollView>
