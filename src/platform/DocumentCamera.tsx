@@ -2,7 +2,7 @@ import { CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
-export type FlashMode = 'auto' | 'on' | 'off';
+import type { FlashModes } from '#/services/http/FileClient';
 
 export interface DocumentCameraHandle {
   /** Takes a photo and resolves to its file URI. */
@@ -14,7 +14,7 @@ export type Guidance = 'searching' | 'found' | undefined;
 
 export interface DocumentCameraProps {
   ref?: Ref<DocumentCameraHandle>;
-  flash: FlashMode;
+  flash: FlashModes;
   onReady(): void;
   /** Called when the camera can't start, because there is none or another app is using it. */
   onUnavailable(): void;

@@ -13,6 +13,20 @@ export enum DocumentType {
   PDF,
 }
 
+export enum FlashModes {
+  ON = 'on',
+  OFF = 'off',
+  AUTO = 'auto',
+}
+
+/** The four corners of the frame around a document. */
+export enum HandleLocation {
+  topLeft = 'top-left',
+  topRight = 'top-right',
+  bottomRight = 'bottom-right',
+  bottomLeft = 'bottom-left',
+}
+
 /** Where a document came from. */
 export enum SourceType {
   mobileCamera = 'mobile_camera',

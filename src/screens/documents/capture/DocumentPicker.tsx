@@ -9,13 +9,12 @@ import {
   DocumentCamera,
   type DocumentCameraHandle,
   type Guidance,
-  type FlashMode,
 } from '#/platform/DocumentCamera';
 import { os } from '#/platform/os';
 import { showToast } from '#/platform/toast';
 import type { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
 import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
-import { SourceType } from '#/services/http/FileClient';
+import { FlashModes, SourceType } from '#/services/http/FileClient';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
@@ -33,7 +32,11 @@ import {
   toImageDocument,
 } from './pickDocument';
 
-const nextFlash = { auto: 'on', on: 'off', off: 'auto' } as const;
+const nextFlash = {
+  [FlashModes.AUTO]: FlashModes.ON,
+  [FlashModes.ON]: FlashModes.OFF,
+  [FlashModes.OFF]: FlashModes.AUTO,
+};
 
 /** The camera, and the ways to documents that are on the phone already. */
 export const DocumentPicker = observer(function DocumentPicker({
@@ -44,7 +47,7 @@ export const DocumentPicker = observer(function DocumentPicker({
   const { t } = useTranslation();
   const { accountStore } = useStores();
   const camera = useRef<DocumentCameraHandle>(null);
-  const [flash, setFlash] = useState<FlashMode>('auto');
+  const [flash, setFlash] = useState(FlashModes.AUTO);
   const [cameraState, setCameraState] = useState<'starting' | 'ready' | 'unavailable'>('starting');
   const [guidance, setGuidance] = useState<Guidance>();
   const [isBusy, setBusy] = useState(false);

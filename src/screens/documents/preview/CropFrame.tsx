@@ -5,12 +5,18 @@ import Svg, { Path } from 'react-native-svg';
 
 import { isConvex, type Point, type Quadrangle, type Size } from '#/common/imaging/quadrangle';
 import { getImageSize } from '#/platform/imageSize';
+import { HandleLocation } from '#/services/http/FileClient';
 import { Picture } from '#/ui/components/Picture';
 import { colors } from '#/ui/theme/theme';
 
 import { CornerHandle } from './CornerHandle';
 
-const handles = ['top-left', 'top-right', 'bottom-right', 'bottom-left'] as const;
+const handles = [
+  HandleLocation.topLeft,
+  HandleLocation.topRight,
+  HandleLocation.bottomRight,
+  HandleLocation.bottomLeft,
+];
 
 interface Props {
   uri: string;
@@ -75,7 +81,7 @@ function FramedPicture({ uri, corners, picture, move }: FramedPictureProps) {
       {corners.map((corner, index) => (
         <CornerHandle
           key={index}
-          label={t(`capture:corners.${handles[index] ?? 'top-left'}`)}
+          label={t(`capture:corners.${handles[index] ?? HandleLocation.topLeft}`)}
           corner={corner}
           picture={picture}
           onMove={(to) => move(index, to)}
