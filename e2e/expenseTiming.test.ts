@@ -1,6 +1,8 @@
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 import { expect, test, type App } from './support/app';
 import { withCamera } from './support/camera';
+import { hold } from './support/hold';
+import { typeInto } from './support/typing';
 
 test.use(withCamera);
 
@@ -72,6 +74,47 @@ test('a change that is refused keeps back the expense that was to be handed in w
   await app.settled();
   const { Draft } = ExpenseApprovalRequestStatus;
   expect(sandbox.records.expenses[LEAFLETS]?.approval.status).toBe(Draft);
+});
+
+test('a late list of documents leaves the editor open, with what was typed', async ({
+  app,
+  page,
+}) => {
+  const number = page.getByRole('textbox', { name: 'Document number' });
+  await app.signIn('maya');
+  const list = await hold(page, 'GET', '/platform/expenses/*/documents');
+  await openExpense(app, 'Avon Cabs');
+  await page.getByRole('button', { name: /^Avon Cabs/ }).click();
+  await typeInto(number, 'AC-20931');
+  list.release();
+  await app.settled();
+  await expect(number).toHaveValue('AC-20931');
+  await app.button('Save').click();
+  await expect(app.button('Expense details')).toBeVisible();
+});
+
+test('a receipt whose upload fails comes back once the editor is closed', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const number = page.getByRole('textbox', { name: 'Document number' });
+  const path = '/platform/expenses/*/documents';
+  await app.signIn('maya');
+  await openExpense(app, 'Clifton Press');
+  await app.button('Add a document').click();
+  await app.button('Take a photo').click();
+  const upload = await hold(page, 'POST', path);
+  sandbox.faults.add({ method: 'POST', path, status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Clifton Press/ }).click();
+  await typeInto(number, 'CP-1');
+  upload.release();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await app.button('Save').click();
+  await expect(app.button('Confirm')).toBeVisible();
+  await expect.poll(() => sandbox.records.expenses[LEAFLETS]?.document.number).toBe('CP-1');
 });
 
 test('the values of a field come at another attempt', async ({ app, sandbox }) => {

@@ -75,7 +75,7 @@ const OneExpense = observer(function OneExpense({ opened, params }: ExpenseProps
   return (
     <>
       <KeyboardAvoidingView style={styles.screen}>
-        {screenStore.documents.isDocumentPickerOpen ? (
+        {screenStore.isCaptureShown ? (
           <Suspense fallback={<DarkView />}>
             <AddDocumentView detailStore={screenStore.documents} />
           </Suspense>

@@ -46,6 +46,8 @@ export class ExpenseScreenStore {
   );
 
   private isOpen = false;
+  /** The user has opened the editor or focused a text field on this screen. */
+  private hasBegunEditing = false;
   private stopWaiting = () => {};
 
   constructor(
@@ -81,6 +83,8 @@ export class ExpenseScreenStore {
     await this.opened.documents.load();
     const { expense } = this;
     if (!expense || !this.canEdit || !this.isOpen) return;
+    // After a slow response the camera would unmount what the user is typing into.
+    if (this.hasBegunEditing) return;
     const isUntouched =
       !expense.document.hasProof &&
       !expense.note &&
@@ -92,6 +96,11 @@ export class ExpenseScreenStore {
   /** Absent once it's deleted. */
   get expense(): ExpenseRecord | undefined {
     return this.opened.shown;
+  }
+
+  /** A failed upload reopens the capture, which waits until the user has closed the editor. */
+  get isCaptureShown() {
+    return this.documents.isDocumentPickerOpen && !this.isEditingReconciliation;
   }
 
   get hasUnsaved() {
@@ -193,6 +202,7 @@ export class ExpenseScreenStore {
 
   /** While the keyboard is up, the documents keep their size. */
   onTextFocus() {
+    this.hasBegunEditing = true;
     this.documents.disableDocumentResize();
   }
 
@@ -219,6 +229,7 @@ export class ExpenseScreenStore {
 
   setEditingReconciliation(isEditing: boolean) {
     this.isEditingReconciliation = isEditing;
+    this.hasBegunEditing ||= isEditing;
   }
 
   openSubscriptionDetails() {
