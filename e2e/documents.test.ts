@@ -4,6 +4,7 @@ import type { Sandbox } from '../sandbox/Sandbox';
 import { expect, test, type App } from './support/app';
 import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
 import { ask, passCheck, pushAbout } from './support/confirmations';
+import { hold } from './support/hold';
 import { typeInto } from './support/typing';
 
 test.use(withCamera);
@@ -13,6 +14,11 @@ const shared = (name: string, type: string) => ({ name, type, url: `/platform/fi
 
 const sharingScreen = (page: Page) =>
   page.getByRole('heading', { name: 'Attach to a Corvane expense or purchase order' });
+
+const amountScreen = (page: Page) =>
+  page.getByRole('heading', { name: 'Currency and expense amount' });
+
+const DOCUMENTS = '/platform/expenses/*/documents';
 
 async function startCashExpense(app: App) {
   await app.signIn('maya');
@@ -265,6 +271,100 @@ test('files shared during a capture become none of its documents', async ({
   await app.button('Close').click();
   await expect(page.getByRole('heading', { name: 'New Expense' })).toBeVisible();
   await expect(app.button('Discard')).toBeVisible();
+});
+
+test('a file shared while the camera is open becomes an expense of the kind chosen for it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  sandbox.device.change({ sharedFiles: [shared('hotel.pdf', 'application/pdf')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await app.button('Add new expense').click();
+  await page.getByRole('button', { name: /^Reimbursement/ }).click();
+  await app.button('Confirm').click();
+  await expect(amountScreen(page)).toBeVisible();
+  expect(newExpenses(sandbox)).toMatchObject([{ paymentType: 'reimbursable', documents: [{}] }]);
+});
+
+test('a receipt whose upload fails during the next capture comes back on its own screen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await startCashExpense(app);
+  await app.button('Take a photo').click();
+  const upload = await hold(page, 'POST', DOCUMENTS);
+  sandbox.faults.add({ method: 'POST', path: DOCUMENTS, status: 500, times: 1 });
+  await app.button('Confirm').click();
+  await app.button('Back').click();
+  await app.button('Add new expense').click();
+  await page.getByRole('button', { name: /^Reimbursement/ }).click();
+  await expect(app.button('Take a photo')).toBeEnabled();
+  upload.release();
+  await app.button('Confirm').click();
+  await expect(amountScreen(page)).toBeVisible();
+  expect(newExpenses(sandbox)).toMatchObject([{ paymentType: 'cash', documents: [{}] }]);
+});
+
+test('a share that waits to be attached keeps its expense while another one is attached', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const attaching = page.getByRole('heading', { name: 'Attach to a Corvane expense', exact: true });
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/jpeg')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  await page.getByRole('button', { name: /^Avon Cabs.* ago/ }).click();
+  await expect(attaching).toBeVisible();
+  sandbox.device.change({ sharedFiles: [shared('train.pdf', 'application/pdf')] });
+  await page
+    .getByRole('button', { name: /Westline Rail/ })
+    .first()
+    .click();
+  await app.button('Confirm').click();
+  await expect(app.button('Expense details')).toBeVisible();
+  await app.button('Back').click();
+  await expect(attaching).toBeVisible();
+  await app.button('Confirm').click();
+  await expect(app.button('Expense details')).toBeVisible();
+  expect(sandbox.records.expenses['maya-taxi-1']?.documents).toMatchObject([
+    { contentType: 'image/jpeg' },
+  ]);
+  expect(newExpenses(sandbox)).toEqual([]);
+});
+
+test('a shared receipt is not offered while it is being sent, and again after a failure', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const cash = page.getByRole('button', { name: /^Company cash/ });
+  const sendAndGoBack = async () => {
+    const upload = await hold(page, 'POST', DOCUMENTS);
+    await app.button('Add new expense').click();
+    await cash.click();
+    await app.button('Confirm').click();
+    await app.button('Back').click();
+    await expect(page.getByRole('heading', { name: 'Add new expense' })).toBeVisible();
+    await expect(page.getByText('Uploading...')).toBeVisible();
+    await expect(cash).toBeHidden();
+    await app.button('Back').click();
+    await expect(sharingScreen(page)).toBeVisible();
+    await expect(app.button('Add new expense')).toBeHidden();
+    upload.release();
+  };
+  await app.signIn('maya');
+  sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/jpeg')] });
+  await expect(sharingScreen(page)).toBeVisible();
+  sandbox.faults.add({ method: 'POST', path: DOCUMENTS, status: 500, times: 1 });
+  await sendAndGoBack();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await sendAndGoBack();
+  await expect(app.button('Filter')).toBeVisible();
+  expect(newExpenses(sandbox)).toMatchObject([{ documents: [{}] }]);
 });
 
 test('what has gone is offered no second time for a shared file', async ({

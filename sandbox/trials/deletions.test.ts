@@ -256,14 +256,15 @@ const deletions: Deletion[] = [
   {
     what: 'a shared file',
     as: 'maya',
-    present: ({ stores }) => stores.sharedFilesStore.files.map(({ filePath }) => filePath),
+    present: ({ stores }) =>
+      stores.sharedFilesStore.shareOf('shared')?.files.map(({ filePath }) => filePath) ?? [],
     deleted: 'b.pdf',
     fillPhone: ({ stores }) => {
       const type = ISharedFileType.PDF;
       const files = ['a.pdf', 'b.pdf', 'c.pdf'].map((filePath) => ({ filePath, type }));
       stores.sharedFilesStore.open('shared', files);
     },
-    press: async ({ stores }) => stores.sharedFilesStore.removeFile('b.pdf'),
+    press: async ({ stores }) => stores.sharedFilesStore.shareOf('shared')?.removeFile('b.pdf'),
   },
   {
     what: 'a filter of the inbox',

@@ -81,7 +81,6 @@ function buildStores(): RootStore {
     expenseStore,
     accountStore,
     navigationStore,
-    sharedFilesStore,
   );
   const balanceStore = Stores.Balances.createStore(accountStore);
   const balancePaymentStore = Stores.BalancePayments.createStore(
@@ -147,7 +146,6 @@ function buildStores(): RootStore {
     Services.TriageRequests.createService(sessionClient),
     expenseStore,
     accountStore,
-    sharedFilesStore,
     navigationStore,
     inboxStore,
   );

@@ -173,16 +173,13 @@ describe('the list', () => {
 });
 
 test('shared files can be attached to the expenses without a proof', async () => {
-  const { sharedFilesExpenseStore: store, sharedFilesStore } = app.stores;
-  sharedFilesStore.open('screen', []);
-  sharedFilesStore.setIsAttaching(true);
+  const { sharedFilesExpenseStore: store } = app.stores;
   app.switchAccount('halden-de');
   await when(() => store.expenses !== undefined);
   expect(store.expenses?.map(({ id }) => id)).toEqual(['maya-kaffee-1']);
   expenses.setCurrentExpense(first(store.expenses));
   await store.uploadDocuments([{ type: DocumentType.Image, uri: 'a.jpg' }]);
   expect(app.sandbox.records.expenses['maya-kaffee-1']?.documents).toHaveLength(1);
-  expect(sharedFilesStore.isAttaching).toBe(false);
 });
 
 describe('changes to an expense', () => {

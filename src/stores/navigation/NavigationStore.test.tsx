@@ -451,6 +451,11 @@ describe('what opens by itself', () => {
   /** As a screen does in which something would be lost. */
   const begin = () => store.keepOpen(store.screen.key ?? '');
   const payment: Operation = (to) => to.openBalancePaymentConfirmation();
+  const capture: Operation = (to) => to.openNewExpense('cash');
+  const failedUpload: Operation = (to) =>
+    to.arrive('NewExpense_Camera', { type: 'bank', documents: [] });
+  const summary: Operation = (to) => to.purchaseOrders.openReceiptNoteReview(receiptNote, 'po');
+  const share: Operation = (to) => to.arrive('SharedFiles', { files: [] });
 
   it.each<[what: string, operations: Operation[], screens: string[]]>([
     [
@@ -483,6 +488,26 @@ describe('what opens by itself', () => {
       'is a task of its own',
       [trip, begin, (to) => to.arriveAtExpense(), trip, (to) => to.openExpense()],
       ['Expenses', 'NewExpense_AddMileage', 'Expense'],
+    ],
+    [
+      'keeps a failed upload apart from a capture that was pressed for at that moment',
+      [
+        (to) => {
+          failedUpload(to);
+          capture(to);
+        },
+      ],
+      ['Expenses', 'NewExpense_Camera', 'NewExpense_Camera'],
+    ],
+    [
+      'keeps a failed upload whose screen has not mounted yet',
+      [failedUpload, (to) => to.arriveAtExpense({ expenseId: 'a', documents: [] })],
+      ['Expenses', 'NewExpense_Camera', 'Expense'],
+    ],
+    [
+      'gives each share a summary of its own',
+      [share, summary, share, summary],
+      ['Expenses', 'SharedFiles', 'ReceiptNoteSummary', 'SharedFiles', 'ReceiptNoteSummary'],
     ],
     [
       'covers nothing that must be decided',

@@ -27,7 +27,9 @@ import type { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
 import {
   beginning,
   belowConfirmations,
+  bringsFiles,
   continued,
+  isCapture,
   keysOf,
   resetTo,
   screensAround,
@@ -86,8 +88,12 @@ export class NavigationStore extends NavigationBase {
     this.openAboveTabs('Expense', { ...options });
   }
 
-  openNewExpense(type: ExpensePaymentType, createExpenseMode?: CreateExpenseMode) {
-    this.open('NewExpense_Camera', { type, createExpenseMode });
+  openNewExpense(
+    type: ExpensePaymentType,
+    createExpenseMode?: CreateExpenseMode,
+    expenseId?: string,
+  ) {
+    this.open('NewExpense_Camera', { type, createExpenseMode, expenseId });
   }
 
   openAddBankAccountScreen(createExpenseMode?: CreateExpenseMode) {
@@ -237,9 +243,13 @@ export class NavigationStore extends NavigationBase {
    */
   arrive<Name extends keyof AppRoutes>(name: Name, ...[params]: ParamsOf<AppRoutes[Name]>) {
     this.rearrange(({ below, task }) => {
-      const isInterrupted = task.some(this.isUnsaved);
-      if (!isInterrupted) return [...below, ...continued(task, { name, params })];
-      return [...below, ...task, beginning({ name, params }, [...below, ...task])];
+      const route = { name, params };
+      // A task finds its screens by name, so two captures in one task would share a screen. With
+      // only the tabs open, the user may just have pressed for a capture that hasn't opened yet.
+      const mayMeetCapture = bringsFiles(route) && (!task.length || task.some(isCapture));
+      const isOwnTask = mayMeetCapture || task.some(this.isUnsaved);
+      if (!isOwnTask) return [...below, ...continued(task, route)];
+      return [...below, ...task, beginning(route, [...below, ...task])];
     });
   }
 
@@ -388,7 +398,11 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  private readonly isUnsaved = ({ key }: StackRoute) => key !== undefined && this.unsaved.has(key);
+  private readonly isUnsaved = (route: StackRoute) => {
+    const { key = '' } = route;
+    // A screen registers its account and its unsaved work on mount. Its files count before that.
+    return this.unsaved.has(key) || (bringsFiles(route) && !this.accounts.has(key));
+  };
 }
 
 const isForgotCode = (route?: StackRoute) => route?.name === 'ForgotSecurityCode';

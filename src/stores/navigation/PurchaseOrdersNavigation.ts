@@ -1,10 +1,13 @@
+import { StackActions } from '@react-navigation/native';
+
 import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import { NavigationBase } from '#/stores/navigation/NavigationBase';
-import { returnTo } from '#/stores/navigation/returnTo';
 
 export class PurchaseOrdersNavigation extends NavigationBase {
-  /** At once: the screen that asks is on display. */
+  /** Pushes at once onto the form in front. An earlier note's summary may still be open below. */
   openReceiptNoteReview(receiptNote: ReceiptNoteRecord, purchaseOrderId: string) {
-    this.navigator.dispatch(returnTo('ReceiptNoteSummary', { receiptNote, purchaseOrderId }));
+    this.navigator.dispatch(
+      StackActions.push('ReceiptNoteSummary', { receiptNote, purchaseOrderId }),
+    );
   }
 }

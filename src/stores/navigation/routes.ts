@@ -104,6 +104,8 @@ export type AppRoutes = {
     /** Captured before, for this account. */
     documents?: PickedDocument[];
     accountId?: string;
+    /** The existing expense that shared files are attached to. */
+    expenseId?: string;
   };
   NewExpense_Extraction: { type: ExpensePaymentType; expenseId?: string };
   NewExpense_AddBankAccount: ExpenseCreation | undefined;

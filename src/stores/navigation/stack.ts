@@ -65,10 +65,18 @@ export function continued(task: StackRoute[], route: StackRoute): StackRoute[] {
   return index < 0 ? [...task, route] : [...task.slice(0, index), { ...task[index], ...route }];
 }
 
-/** Above an interrupted task it's marked, so that it ends alone. */
+/** Marks a route above an interrupted task, or one with files, so that its task ends on its own. */
 export function beginning(route: StackRoute, below: StackRoute[]): StackRoute {
-  return below.length > 1 ? { ...route, key: TASK + uuid() } : route;
+  return below.length > 1 || bringsFiles(route) ? { ...route, key: TASK + uuid() } : route;
 }
+
+/** The route's params carry shared files, or documents that came back from a failed upload. */
+export const bringsFiles = ({ name, params = {} }: StackRoute) =>
+  name === 'SharedFiles' || 'documents' in params;
+
+/** The screens on which a capture or a share can begin. */
+export const isCapture = ({ name }: StackRoute) =>
+  ['SharedFiles', 'NewExpense_Camera', 'NewExpense_AddBankAccount'].includes(name);
 
 export function resetTo(state: NavigationState, routes: StackRoute[]) {
   const next = { ...state, index: routes.length - 1, routes } as NavigationState;

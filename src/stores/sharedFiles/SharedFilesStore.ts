@@ -1,10 +1,8 @@
-import { action, makeAutoObservable, when } from 'mobx';
+import { action, makeAutoObservable, observable, when } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
-import { partition } from '#/common/collections';
 import { reportError } from '#/platform/crashReporting';
 import { followReceivedFiles, type ReceivedFile } from '#/platform/receivedFiles';
-import { deleteTemporaryFile } from '#/platform/temporaryFiles';
 import { displayFailureToast } from '#/stores/toasts';
 import {
   ISharedFileType,
@@ -12,6 +10,8 @@ import {
   type SharedFile,
 } from '#/stores/navigation/sharedFiles';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+
+import { deleteFiles, deletePaths, Share } from './Share';
 
 export enum SharedFilesFilter {
   Expenses = 'expenses',
@@ -21,28 +21,14 @@ export enum SharedFilesFilter {
 /** Phones keep their photos as HEIF. Like all pictures these become JPEGs when they are taken over. */
 const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png', 'image/heic', 'image/heif'];
 
-/** Files that came together. */
-interface Share {
-  /** Of the screen that asks about them. */
-  key: string;
-  files: SharedFile[];
-  /** They go to an expense that exists already. */
-  isAttaching: boolean;
-  /** They have found their place. */
-  isSettled?: true;
-}
-
 interface SharedWithUser {
   filter: SharedFilesFilter;
-  /** What is shared while others still wait lies above them. */
-  shares: Share[];
+  /** By the route key of the "SharedFiles" screen that shows the share. */
+  shares: Map<string, Share>;
 }
 
 /** What other apps share into this one, until the user has decided what becomes of it. */
 export class SharedFilesStore {
-  /** Ends with whatever still needs the files. */
-  private use: Promise<unknown> = Promise.resolve();
-
   constructor(
     private readonly accountStore: AccountStore,
     private readonly navigationStore: Pick<NavigationStore, 'arrive' | 'openExpenses'>,
@@ -70,55 +56,23 @@ export class SharedFilesStore {
     return this.ofUser.filter;
   }
 
-  /** Those that the user is dealing with. */
-  get files(): SharedFile[] {
-    return this.shares.at(-1)?.files ?? NONE;
+  shareOf(key: string): Share | undefined {
+    return this.ofUser.shares.get(key);
   }
 
-  get isAttaching() {
-    return this.shares.at(-1)?.isAttaching ?? false;
-  }
-
-  /** Until the returned function is called, when the screen with this key goes. */
+  /** Begins the share of the screen with this key. The returned function ends it, on unmount. */
   open(key: string, files: SharedFile[]) {
-    this.shares = [...this.shares, { key, files, isAttaching: false }];
+    const { shares } = this.ofUser;
+    const share = new Share(files);
+    shares.set(key, share);
     return action(() => {
-      const share = this.shares.find((it) => it.key === key);
-      this.shares = this.shares.filter((it) => it !== share);
-      if (share) this.discard(share.files);
+      shares.delete(key);
+      share.clearState();
     });
   }
 
-  /** Until the step has ended the files are there, even if their screen goes. */
-  keepDuring<T>(step: () => Promise<T>): Promise<T> {
-    const result = step();
-    this.use = Promise.allSettled([this.use, result]);
-    return result;
-  }
-
-  removeFile(filePath: string) {
-    this.keepOnly((file) => file.filePath !== filePath);
-  }
-
-  clearState() {
-    this.settle(this.files);
-  }
-
-  /** Others may have been shared since these were. */
-  settle(files: SharedFile[]) {
-    const share = this.shares.find((it) => it.files === files);
-    if (!share) return;
-    const settled = { ...share, files: NONE, isAttaching: false, isSettled: true } as const;
-    this.shares = this.shares.map((it) => (it === share ? settled : it));
-    this.discard(files);
-  }
-
-  isSettled(key: string) {
-    return this.shares.some((it) => it.key === key && it.isSettled);
-  }
-
-  clearFilesAndNavigateToExpenses() {
-    this.clearState();
+  clearFilesAndNavigateToExpenses(share?: Share) {
+    share?.clearState();
     this.navigationStore.openExpenses();
   }
 
@@ -126,38 +80,14 @@ export class SharedFilesStore {
     this.ofUser.filter = filter;
   }
 
-  setIsAttaching(isAttaching: boolean) {
-    this.change({ isAttaching });
-  }
-
   private get ofUser() {
-    const create = (): SharedWithUser => ({ filter: SharedFilesFilter.Expenses, shares: [] });
+    const create = (): SharedWithUser => ({
+      filter: SharedFilesFilter.Expenses,
+      shares: observable.map({}, { deep: false }),
+    });
     return this.accountStore.userScope.keep(this, create, ({ shares }) =>
       shares.forEach(({ files }) => deleteFiles(files)),
     );
-  }
-
-  private get shares() {
-    return this.ofUser.shares;
-  }
-
-  private set shares(shares: Share[]) {
-    this.ofUser.shares = shares;
-  }
-
-  private discard(files: SharedFile[]) {
-    void this.use.then(() => deleteFiles(files));
-  }
-
-  private keepOnly(isKept: (file: SharedFile) => boolean) {
-    const [kept, dropped] = partition(this.files, isKept);
-    this.change({ files: kept });
-    deleteFiles(dropped);
-  }
-
-  private change(changes: Partial<Share>) {
-    const share = this.shares.at(-1);
-    if (share) this.shares = [...this.shares.slice(0, -1), { ...share, ...changes }];
   }
 
   private async receive(received: ReceivedFile[]) {
@@ -192,12 +122,3 @@ async function takeOver(path: string): Promise<string> {
   deletePaths([path]);
   return image;
 }
-
-const deleteFiles = (files: SharedFile[]) => deletePaths(files.map(({ filePath }) => filePath));
-
-function deletePaths(paths: string[]) {
-  for (const path of paths) deleteTemporaryFile(path).catch(reportError);
-}
-
-/** Always the same, for those who compare. */
-const NONE: SharedFile[] = [];

@@ -14,7 +14,6 @@ import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
-import type { SharedFilesStore } from '#/stores/sharedFiles/SharedFilesStore';
 
 /** The expense that an e-mail has become. */
 interface Made {
@@ -46,7 +45,6 @@ export class TriageRequestsStore {
       'getExpense' | 'loadExpenses' | 'opened' | 'setCurrentExpense'
     >,
     private readonly accountStore: AccountStore,
-    private readonly sharedFilesStore: Pick<SharedFilesStore, 'clearState'>,
     private readonly navigationStore: Pick<
       NavigationStore,
       'inbox' | 'openExpense' | 'openExpenseExtraction' | 'screen'
@@ -126,10 +124,7 @@ export class TriageRequestsStore {
         await this.mapToExpense(expense.id, expense.accountId);
         await this.expenseStore.loadExpenses().catch(reportError);
       },
-      () => {
-        this.sharedFilesStore.clearState();
-        this.navigationStore.openExpense({ expenseId: expense.id, forcePickDocument: false });
-      },
+      () => this.navigationStore.openExpense({ expenseId: expense.id, forcePickDocument: false }),
     );
   }
 

@@ -11,8 +11,10 @@ import { CaptureHeader } from '#/screens/documents/capture/CaptureHeader';
 import { DocumentPicker } from '#/screens/documents/capture/DocumentPicker';
 import { QueuePreview } from '#/screens/documents/preview/QueuePreview';
 import { useLeavingQuestion } from '#/screens/documents/queue/useLeavingQuestion';
+import { useShare } from '#/screens/documents/sharedFiles/useShare';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CreateExpenseMode } from '#/stores/navigation/sharedFiles';
+import type { Share } from '#/stores/sharedFiles/Share';
 import { useStores } from '#/stores/StoreContext';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
@@ -25,18 +27,20 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
   const { t } = useTranslation();
   const stores = useStores();
   const { accountStore, navigationStore, sharedFilesStore } = stores;
-  const { type = ExpensePaymentType.Cash, createExpenseMode, documents } = route.params;
+  const { type = ExpensePaymentType.Cash, createExpenseMode, documents, expenseId } = route.params;
   const { accountId = accountStore.account?.id } = route.params;
+  const share = useShare();
   const [store] = useState(
     () =>
       new CreateExpenseScreenStore(
-        targetOf(stores, createExpenseMode),
+        targetOf(stores, createExpenseMode, share),
         sharedFilesStore,
         navigationStore,
         type,
         accountId,
         t,
-        stores.expenseStore.opened.current,
+        share,
+        expenseId ? stores.expenseStore.opened.get(expenseId) : undefined,
       ),
   );
   const { queue } = store;
@@ -50,9 +54,9 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
     return () => {
       queue.dispose();
       // However the screen is left: the next expense from these files is a new one again.
-      sharedFilesStore.setIsAttaching(false);
+      store.share?.setIsAttaching(false);
     };
-  }, [store, queue, documents, sharedFilesStore]);
+  }, [store, queue, documents]);
 
   const { goBack } = navigationStore;
   return (
@@ -72,9 +76,10 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
 
 /** What the documents become. A forwarded e-mail is dealt with by the platform itself. */
 function targetOf(
-  { expenseStore, sharedFilesExpenseStore, sharedFilesStore, triageRequestsStore }: RootStore,
+  { expenseStore, sharedFilesExpenseStore, triageRequestsStore }: RootStore,
   mode?: CreateExpenseMode,
+  share?: Share,
 ): DocumentTarget {
   if (mode === CreateExpenseMode.TRIAGE) return triageRequestsStore;
-  return sharedFilesStore.files.length ? sharedFilesExpenseStore : expenseStore;
+  return share ? sharedFilesExpenseStore : expenseStore;
 }

@@ -9,6 +9,7 @@ import { SourceType } from '#/services/http/FileClient';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { documentTypeOf, type SharedFile } from '#/stores/navigation/sharedFiles';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
+import type { Share } from '#/stores/sharedFiles/Share';
 import type { SharedFilesStore } from '#/stores/sharedFiles/SharedFilesStore';
 
 /** Makes an expense of documents, or attaches them to one that exists. Fails when it couldn't. */
@@ -26,24 +27,27 @@ export class CreateExpenseScreenStore {
   readonly queue: DocumentQueue;
   constructor(
     private readonly target: DocumentTarget,
-    private readonly sharedFilesStore: SharedFilesStore,
+    sharedFilesStore: Pick<SharedFilesStore, 'clearFilesAndNavigateToExpenses'>,
     navigationStore: Pick<NavigationStore, 'arrive'>,
     private readonly type: ExpensePaymentType,
     /** Another one may become the current one before the documents are confirmed. */
     private readonly accountId: string | undefined,
     t: TFunction,
+    /** Absent when the user captures the documents in the app. */
+    readonly share?: Share,
     /** The one that shared files are attached to. */
     private readonly expense?: OpenExpense,
   ) {
     this.queue = new DocumentQueue(
       {
-        upload: (documents) => sharedFilesStore.keepDuring(() => this.upload(documents)),
+        upload: (documents) =>
+          share ? share.send(() => this.upload(documents)) : this.upload(documents),
         onStranded: (documents) =>
           navigationStore.arrive('NewExpense_Camera', { type, documents, accountId }),
         onRemove: ({ sharedFile }) => {
-          if (sharedFile) sharedFilesStore.removeFile(sharedFile);
+          if (sharedFile) share?.removeFile(sharedFile);
         },
-        onDiscardAll: () => sharedFilesStore.clearFilesAndNavigateToExpenses(),
+        onDiscardAll: () => sharedFilesStore.clearFilesAndNavigateToExpenses(share),
       },
       t,
     );
@@ -52,22 +56,19 @@ export class CreateExpenseScreenStore {
 
   /** The documents go to an expense that exists already. */
   get isAttaching() {
-    const { files, isAttaching } = this.sharedFilesStore;
-    return files.length > 0 && isAttaching;
+    return Boolean(this.expense && this.share?.isAttaching);
   }
 
   /** One after the other: each may be a large picture. */
   async loadSharedFiles(): Promise<void> {
     const documents: PickedDocument[] = [];
-    for (const file of this.sharedFilesStore.files) documents.push(await toDocument(file));
+    for (const file of this.share?.files ?? []) documents.push(await toDocument(file));
     if (documents.length) this.queue.addDocuments(documents);
   }
 
   private async upload(documents: PickedDocument[]) {
-    const { accountId, expense, queue, sharedFilesStore, target, type } = this;
-    // Shared files may wait below what was photographed.
-    const files = queue.isInSharingFilesMode ? sharedFilesStore.files : [];
-    if (files.length && this.isAttaching) {
+    const { accountId, expense, share, target, type } = this;
+    if (this.isAttaching) {
       await target.uploadDocuments(documents, expense).catch((error: unknown) => {
         // Deleted meanwhile, it must not be offered again.
         expense?.reload().catch(reportError);
@@ -76,7 +77,7 @@ export class CreateExpenseScreenStore {
     } else {
       await target.createExpense(documents, type, { accountId });
     }
-    sharedFilesStore.settle(files);
+    share?.clearState();
   }
 }
 

@@ -11,6 +11,7 @@ import type { ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import { showAlert } from '#/platform/alert';
 import { reportError } from '#/platform/crashReporting';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
+import { useShare } from '#/screens/documents/sharedFiles/useShare';
 import { ServiceError } from '#/services/http/errors';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
 import { displayFailureToast } from '#/stores/toasts';
@@ -34,11 +35,10 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'AddPOReceiptNote'>) {
   const { t } = useTranslation();
-  const { navigationStore, purchaseOrdersStore, sharedFilesStore, triageRequestsStore } =
-    useStores();
+  const { navigationStore, purchaseOrdersStore, triageRequestsStore } = useStores();
   const { top, bottom } = useSafeAreaInsets();
-  const { files } = sharedFilesStore;
-  const [file] = files;
+  const share = useShare();
+  const file = share?.files[0];
   // The open order may be loaded anew meanwhile: what has been typed belongs to this one.
   const [order] = useState(() => purchaseOrdersStore.currentPurchaseOrder);
   const form = useMemo(() => new POReceiptNoteStore(order), [order]);
@@ -60,19 +60,19 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
   useEffect(() => () => void (isLeft.current = true), []);
 
   const submit = async () => {
-    if (!order || !file) return;
+    if (!order || !share || !file) return;
     const { id } = order.purchaseOrder;
     await submission.send(async () => {
       try {
         const book = () => purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote);
-        setSubmitted(await sharedFilesStore.keepDuring(book));
+        setSubmitted(await share.send(book));
       } catch (error) {
         // What the user has is that one: going back leads to the form.
         if (error instanceof EarlierGotThrough) setSubmitted(error.result as ReceiptNoteRecord);
         throw error;
       }
       // Whoever has gone back must not take the files for unused.
-      if (isLeft.current) sharedFilesStore.settle(files);
+      if (isLeft.current) share.clearState();
       if (params?.createExpenseMode === CreateExpenseMode.TRIAGE) {
         triageRequestsStore.close().catch(displayFailureToast);
       }

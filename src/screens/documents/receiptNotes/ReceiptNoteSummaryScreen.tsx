@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { formatDate } from '#/i18n/dates';
 import { reportError } from '#/platform/crashReporting';
+import { useShare } from '#/screens/documents/sharedFiles/useShare';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { PurchaseOrderLazyAggregate } from '#/stores/purchaseOrders/PurchaseOrderLazyAggregate';
 import { useStores } from '#/stores/StoreContext';
@@ -24,7 +25,8 @@ type Props = NativeStackScreenProps<AppRoutes, 'ReceiptNoteSummary'>;
 /** What has been recorded, and how the order stands now. */
 export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
   const { t } = useTranslation();
-  const { navigationStore, purchaseOrdersStore, sharedFilesStore } = useStores();
+  const { navigationStore, purchaseOrdersStore } = useStores();
+  const share = useShare();
   const { bottom } = useSafeAreaInsets();
   const { receiptNote, purchaseOrderId } = route.params;
   const { note, receiptNumber, documentDate } = receiptNote;
@@ -37,7 +39,7 @@ export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
   );
   return (
     <View style={styles.screen}>
-      <DeliveryDocument file={sharedFilesStore.files[0]} />
+      <DeliveryDocument file={share?.files[0]} />
       <ScrollView style={styles.panel}>
         <TextField label={t('purchaseOrders:receiptNotesScreen.noteLabel')} value={note} />
         <TextField

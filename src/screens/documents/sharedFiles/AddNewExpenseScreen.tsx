@@ -8,22 +8,27 @@ import { useStores } from '#/stores/StoreContext';
 import { colors } from '#/ui/theme/theme';
 
 import { FilesPreview } from './FilesPreview';
+import { ShareChoices } from './ShareChoices';
+import { useShare } from './useShare';
 
 type Props = NativeStackScreenProps<AppRoutes, 'AddNewExpense'>;
 
 /** Asks for the kind of expense that shared files become. */
 export default observer(function AddNewExpenseScreen({ route }: Props) {
-  const { accountStore, sharedFilesStore } = useStores();
+  const { accountStore } = useStores();
+  const share = useShare();
   return (
     <View style={styles.screen}>
-      <AddNewExpenseMenu
-        hideTitle
-        isSharingFiles
-        accountStore={accountStore}
-        createExpenseMode={route.params.createExpenseMode}
-      />
-      <View style={styles.gap} />
-      <FilesPreview files={sharedFilesStore.files} />
+      <ShareChoices share={share}>
+        <AddNewExpenseMenu
+          hideTitle
+          isSharingFiles
+          accountStore={accountStore}
+          createExpenseMode={route.params.createExpenseMode}
+        />
+        <View style={styles.gap} />
+      </ShareChoices>
+      <FilesPreview files={share?.files ?? []} />
     </View>
   );
 });

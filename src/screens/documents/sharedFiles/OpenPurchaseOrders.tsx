@@ -7,10 +7,11 @@ import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { PurchaseOrderItemType } from '#/contracts/purchaseOrders/PurchaseOrders';
 import { showAlert, type AlertButton } from '#/platform/alert';
 import { PurchaseOrderList } from '#/screens/documents/purchaseOrders/PurchaseOrderList';
-import { UploadDocument } from '#/screens/documents/preview/UploadDocument';
 import { displayErrorToast, textOfFailure } from '#/stores/toasts';
 import { CreateExpenseMode, documentTypeOf } from '#/stores/navigation/sharedFiles';
 import { useStores } from '#/stores/StoreContext';
+
+import { useShare } from './useShare';
 
 /** The orders that shared files can belong to, as an invoice or as a receipt note. */
 export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
@@ -23,10 +24,10 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     navigationStore,
     purchaseOrdersStore,
     sharedFilesExpenseStore,
-    sharedFilesStore,
     systemStore,
     triageRequestsStore,
   } = useStores();
+  const share = useShare();
   // The order may have been closed meanwhile.
   const [invoice] = useState(
     () => new Submission(textOfFailure, () => void purchaseOrdersStore.refreshPurchaseOrders()),
@@ -34,15 +35,17 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
   const isEmail = createExpenseMode === CreateExpenseMode.TRIAGE;
 
   const addInvoice = async (purchaseOrderId: string) => {
-    const documents = sharedFilesStore.files.map(({ filePath, type }) => ({
+    if (!share) return;
+    const documents = share.files.map(({ filePath, type }) => ({
       uri: filePath,
       type: documentTypeOf(type),
     }));
     const { createExpense } = isEmail ? triageRequestsStore : sharedFilesExpenseStore;
     await invoice.send(() =>
-      sharedFilesStore.keepDuring(() =>
-        createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId }),
-      ),
+      share.send(async () => {
+        await createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId });
+        share.clearState();
+      }),
     );
     if (invoice.error) displayErrorToast(invoice.error);
   };
@@ -52,11 +55,14 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     const asReceiptNote: AlertButton = { text: t('purchaseOrders:receiptNote') };
     const asInvoice: AlertButton = { text: t('purchaseOrders:invoice') };
     const takesReceiptNotes = order?.type === PurchaseOrderItemType.ReceiptNote;
+    const { screen } = navigationStore;
     const answer = await showAlert(t('purchaseOrders:addToPurchaseOrderAs'), undefined, [
       ...(takesReceiptNotes ? [asReceiptNote] : []),
       asInvoice,
       { text: t('common:cancel'), style: 'cancel' },
     ]);
+    // Another share may have opened behind the alert, and the answer isn't meant for its files.
+    if (!screen.isInFront) return;
     if (answer === asReceiptNote) {
       navigationStore.open('AddPOReceiptNote', { createExpenseMode });
     }
@@ -64,13 +70,10 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
   };
 
   return (
-    <>
-      <PurchaseOrderList
-        purchaseOrderStore={purchaseOrdersStore}
-        systemStore={systemStore}
-        onItemPress={choose}
-      />
-      <UploadDocument isUploading={invoice.isRunning} />
-    </>
+    <PurchaseOrderList
+      purchaseOrderStore={purchaseOrdersStore}
+      systemStore={systemStore}
+      onItemPress={choose}
+    />
   );
 });

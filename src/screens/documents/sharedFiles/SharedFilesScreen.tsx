@@ -19,6 +19,7 @@ import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
 import { FilesPreview } from './FilesPreview';
 import { OpenPurchaseOrders } from './OpenPurchaseOrders';
+import { ShareChoices } from './ShareChoices';
 import { UnprovenExpenses } from './UnprovenExpenses';
 
 type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
@@ -41,7 +42,8 @@ export default observer(function SharedFilesScreen({ route }: Props) {
 
   // Once this screen has left, nothing may take these files for a share that is still going on.
   useEffect(() => sharedFilesStore.open(key, files), [sharedFilesStore, key, files]);
-  const isSettled = sharedFilesStore.isSettled(key);
+  const share = sharedFilesStore.shareOf(key);
+  const isSettled = Boolean(share?.isSettled);
   useUnsavedWork(!isSettled, chosenAccountId);
   useEffect(() => {
     if (isSettled) navigationStore.closeFrom(key);
@@ -67,39 +69,41 @@ export default observer(function SharedFilesScreen({ route }: Props) {
 
   return (
     <View style={styles.screen}>
-      <RowButton
-        title={accountStore.account?.name ?? ''}
-        onPress={() => navigationStore.open('SwitchAccounts')}
-        right={<Icon name="chevron-forward" type="ionicon" color={colors.dark_neutral_1} />}
-        style={[MenuStyles.button, MenuStyles.buttonBorderTop]}
-      />
-      {hasPurchaseOrders && (
-        <View style={styles.tabs}>
-          <TabFilter
-            tabs={[
-              { id: SharedFilesFilter.Expenses, text: t('expenses:expense', { count: 100 }) },
-              {
-                id: SharedFilesFilter.PurchaseOrders,
-                text: t('purchaseOrders:purchaseOrderPlural'),
-              },
-            ]}
-            activeTabId={filter}
-            onFilter={() =>
-              sharedFilesStore.setFilter(
-                filter === SharedFilesFilter.Expenses
-                  ? SharedFilesFilter.PurchaseOrders
-                  : SharedFilesFilter.Expenses,
-              )
-            }
-          />
-        </View>
-      )}
-      {hasPurchaseOrders && filter === SharedFilesFilter.PurchaseOrders ? (
-        <OpenPurchaseOrders createExpenseMode={createExpenseMode} />
-      ) : (
-        <UnprovenExpenses createExpenseMode={createExpenseMode} />
-      )}
-      <FilesPreview files={sharedFilesStore.files} />
+      <ShareChoices share={share}>
+        <RowButton
+          title={accountStore.account?.name ?? ''}
+          onPress={() => navigationStore.open('SwitchAccounts')}
+          right={<Icon name="chevron-forward" type="ionicon" color={colors.dark_neutral_1} />}
+          style={[MenuStyles.button, MenuStyles.buttonBorderTop]}
+        />
+        {hasPurchaseOrders && (
+          <View style={styles.tabs}>
+            <TabFilter
+              tabs={[
+                { id: SharedFilesFilter.Expenses, text: t('expenses:expense', { count: 100 }) },
+                {
+                  id: SharedFilesFilter.PurchaseOrders,
+                  text: t('purchaseOrders:purchaseOrderPlural'),
+                },
+              ]}
+              activeTabId={filter}
+              onFilter={() =>
+                sharedFilesStore.setFilter(
+                  filter === SharedFilesFilter.Expenses
+                    ? SharedFilesFilter.PurchaseOrders
+                    : SharedFilesFilter.Expenses,
+                )
+              }
+            />
+          </View>
+        )}
+        {hasPurchaseOrders && filter === SharedFilesFilter.PurchaseOrders ? (
+          <OpenPurchaseOrders createExpenseMode={createExpenseMode} />
+        ) : (
+          <UnprovenExpenses createExpenseMode={createExpenseMode} />
+        )}
+      </ShareChoices>
+      <FilesPreview files={share?.files ?? []} />
     </View>
   );
 });

@@ -10,6 +10,8 @@ import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
+import { useShare } from './useShare';
+
 /** The expenses that lack a receipt, and the way to a new one. */
 export const UnprovenExpenses = observer(function UnprovenExpenses({
   createExpenseMode,
@@ -17,19 +19,14 @@ export const UnprovenExpenses = observer(function UnprovenExpenses({
   createExpenseMode?: CreateExpenseMode;
 }) {
   const { t } = useTranslation();
-  const {
-    accountStore,
-    expenseStore,
-    navigationStore,
-    sharedFilesExpenseStore,
-    sharedFilesStore,
-    systemStore,
-  } = useStores();
+  const { accountStore, expenseStore, navigationStore, sharedFilesExpenseStore, systemStore } =
+    useStores();
+  const share = useShare();
 
   const attach = (expense: ExpenseRecord) => {
     expenseStore.setCurrentExpense(expense);
-    sharedFilesStore.setIsAttaching(true);
-    navigationStore.openNewExpense(expense.paymentType, createExpenseMode);
+    share?.setIsAttaching(true);
+    navigationStore.openNewExpense(expense.paymentType, createExpenseMode, expense.id);
   };
   return (
     <>
