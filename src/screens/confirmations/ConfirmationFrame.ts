@@ -11,10 +11,12 @@ import type { AwaitedConfirmation, Current } from '#/stores/confirmations/Awaite
 import type { Choice } from '#/stores/confirmations/ConfirmationKind';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
 import { displayErrorToast } from '#/stores/toasts';
 
 interface Stores {
   securityStore: SecurityStore;
+  systemStore: SystemStore;
   navigationStore: NavigationStore;
 }
 
