@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { runInAction } from 'mobx';
+
 import { startApp, until } from '../../../sandbox/startApp';
 import { BiometryType } from '#/contracts/general/biometryTypes';
 import type { BalancePaymentRecord } from '#/contracts/records/payments';
@@ -73,6 +75,20 @@ test.each([
   expect(frame.isOver).toBe(true);
   await frame.goOn();
   expect(frame).toMatchObject({ item: { id: 'euros' }, error: undefined, isOver: false });
+  frame.dispose();
+});
+
+test.each([
+  [false, /^There was an error/],
+  [true, /^We couldn't find out/],
+])('a decision without a response, pressed while online is %s', async (isOnline, text) => {
+  const { app, frame } = await openPayment();
+  frame.open('screen');
+  runInAction(() => (app.stores.systemStore.hasNetworkConnection = isOnline));
+  await app.sandbox.close();
+  await frame.approve();
+  expect(frame.error).toMatch(text);
+  expect(frame.isOver).toBe(false);
   frame.dispose();
 });
 

@@ -5,15 +5,18 @@ import { Submission } from '#/common/Submission';
 import type { AppAuthContext } from '#/contracts/records/threeDs';
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
-import { ServiceError } from '#/services/http/errors';
+import { ServiceError, statusOf } from '#/services/http/errors';
+import { UnclearOutcome } from '#/services/http/sendOnce';
 import type { AwaitedConfirmation, Current } from '#/stores/confirmations/AwaitedConfirmation';
 import type { Choice } from '#/stores/confirmations/ConfirmationKind';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { SecurityStore } from '#/stores/security/SecurityStore';
+import type { SystemStore } from '#/stores/system/SystemStore';
 import { displayErrorToast } from '#/stores/toasts';
 
 interface Stores {
   securityStore: SecurityStore;
+  systemStore: SystemStore;
   navigationStore: NavigationStore;
 }
 
@@ -134,11 +137,15 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     if (!isUndecided || this.decision.isRunning) return;
     if (!this.stores.securityStore.isUserAllowed) return;
     this.choice = choice;
+    const wasOffline = this.stores.systemStore.hasNetworkConnection === false;
     await this.decision.send(async () => {
       try {
         await this.confirmation[choice](this.authContext);
       } catch (error) {
-        throw isCancel(error) ? error : this.explain(error, choice, current);
+        if (isCancel(error)) throw error;
+        // A request made offline that got no response never left the phone, so it simply failed.
+        const isUnsent = wasOffline && error instanceof UnclearOutcome && !statusOf(error.cause);
+        throw this.explain(isUnsent ? error.cause : error, choice, current);
       }
       if (current === this.confirmation.current) await this.goOn();
     });

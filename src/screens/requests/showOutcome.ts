@@ -1,7 +1,7 @@
 import type { CardRequestRecord } from '#/contracts/records/requests';
 import { EarlierGotThrough } from '#/services/http/sendOnce';
 
-/** Shows the request as the platform has it: also that of an earlier attempt, of which the error tells. */
+/** Shows the request that this form created, even if it was an earlier attempt that created it. */
 export async function showOutcome(
   sent: Promise<CardRequestRecord>,
   show: (request: CardRequestRecord) => void,
@@ -9,7 +9,9 @@ export async function showOutcome(
   try {
     show(await sent);
   } catch (error) {
-    if (error instanceof EarlierGotThrough) show(error.result as CardRequestRecord);
+    if (error instanceof EarlierGotThrough && error.isFromSameForm) {
+      show(error.result as CardRequestRecord);
+    }
     throw error;
   }
 }

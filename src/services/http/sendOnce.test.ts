@@ -17,6 +17,7 @@ class Notes {
   outcomes: Outcome[] = [];
   isReadable = true;
   isOnline = true;
+  form = 'first';
   private readonly subject = `notes ${Math.random()}`;
 
   press(text: string, isDecision = false) {
@@ -28,6 +29,7 @@ class Notes {
     const errand: Errand<{ id: string }, Set<string>> = {
       subject: this.subject,
       content: { text },
+      sender: this.form,
       isDecision,
       send: () => this.add(text),
       ...newAmong(list, (note) => note.text === text),
@@ -93,6 +95,33 @@ test('a doubt is settled before anything else is sent, and then the user is obey
   // Nobody can tell: whoever presses again after that wants it sent.
   await notes.press('Lamps');
   expect(notes.records).toHaveLength(6);
+});
+
+test('a form that joined a running call shares its doubt', async () => {
+  const notes = new Notes();
+  notes.outcomes = ['lost'];
+  const first = notes.press('Lamps');
+  notes.form = 'second';
+  const joined = notes.press('Lamps');
+  await Promise.resolve();
+  notes.isReadable = false;
+  await Promise.allSettled([first, joined]);
+  notes.isReadable = true;
+  expect(await notes.press('Lamps')).toMatchObject({ id: '1' });
+});
+
+test('a failed press in another form is not answered with the earlier record', async () => {
+  const notes = new Notes();
+  notes.outcomes = ['lost', 'failed'];
+  const first = notes.press('Lamps');
+  await Promise.resolve();
+  notes.isReadable = false;
+  await expect(first).rejects.toThrow(UnclearOutcome);
+  notes.form = 'second';
+  // Only the look-up that would have settled the doubt fails.
+  const second = notes.press('Lamps');
+  notes.isReadable = true;
+  await expect(second).rejects.toThrow('status 500');
 });
 
 test('the same wish joins a running call, another one waits', async () => {

@@ -17,7 +17,7 @@ import type { LocalGooglePayToken } from '#/platform/walletTypes';
 import { resolveCardIdPayloadFromCard } from '#/services/cardRequests/cardIds';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { CardService } from '#/services/cards/CardService';
-import { mayHaveGotThrough, newAmong, sendOnce } from '#/services/http/sendOnce';
+import { mayHaveGotThrough, newAmong, sendOnce, type Sender } from '#/services/http/sendOnce';
 import type { ApplePayStore } from '#/stores/applePay/ApplePayStore';
 import type { AggregatedCard, CardAggregateData, CardFlags } from '#/stores/cards/AggregatedCard';
 import { askWhetherIssued } from '#/stores/cards/askWhetherIssued';
@@ -267,12 +267,18 @@ export class CardStore {
   }
 
   /** Asks for funds on the card or for cash at an ATM. */
-  async triggerRequest({ card, ...request }: CardRequestForm): Promise<CardRequestRecord> {
-    const answer = await this.fundAtmRequestsStore.triggerCardRequest({
-      accountId: card.accountId,
-      ...resolveCardIdPayloadFromCard(card),
-      ...request,
-    });
+  async triggerRequest(
+    { card, ...request }: CardRequestForm,
+    sender?: Sender,
+  ): Promise<CardRequestRecord> {
+    const answer = await this.fundAtmRequestsStore.triggerCardRequest(
+      {
+        accountId: card.accountId,
+        ...resolveCardIdPayloadFromCard(card),
+        ...request,
+      },
+      sender,
+    );
     if (answer.status === RequestStatus.Approved) await this.lookAgain(card);
     else {
       const isCash = answer.type === CardRequestType.Atm;
@@ -289,17 +295,22 @@ export class CardStore {
     request: IssueCardsRequest,
     accountId: string,
     cardRequestId?: string,
+    sender?: Sender,
   ): Promise<void> {
     const { cardService } = this.accountStore.getAccountServices(accountId);
     const ownCards = newAmong(
       () => cardService.getCards(),
-      ({ isPhysical }) => isPhysical === request.isPhysical,
+      ({ isPhysical, status }) =>
+        isPhysical === request.isPhysical &&
+        status.value !== CardStatus.Closed &&
+        status.value !== CardStatus.ClosedByCorvane,
     );
     const untraceable = { before: () => new Set<string>(), trace: () => 'unclear' as const };
     try {
       await sendOnce.do<unknown, Set<string>>({
         subject: `card ${accountId} ${cardRequestId ?? request.emails.join()}`,
         content: request,
+        sender,
         isDecision: cardRequestId !== undefined,
         send: (attempt) => cardService.issueCards(attempt, request),
         ask: async () => ((await askWhetherIssued(this.t)) ? { result: undefined } : 'none'),

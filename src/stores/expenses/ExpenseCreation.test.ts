@@ -4,7 +4,7 @@ import { driveToCardiff } from '../../../sandbox/state/trips';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { registerToastHost } from '#/platform/toast';
 import { DocumentType, type UploadDocument } from '#/services/http/FileClient';
-import { UnclearOutcome } from '#/services/http/sendOnce';
+import { EarlierGotThrough, UnclearOutcome } from '#/services/http/sendOnce';
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 
 let app: TestApp;
@@ -77,9 +77,10 @@ test('a trip that got through unheard is shown when its user has changed it sinc
   expect(toasts).toEqual([expect.stringContaining('earlier attempt got through')]);
 });
 
-test('a trip of another form is another trip', async () => {
+test('a trip of another form is another trip, once its user has been told of the first', async () => {
   await lose(CREATIONS, LISTS, () => createTrip(44));
   form = 'second';
+  await expect(createTrip(40)).rejects.toThrow(EarlierGotThrough);
   await createTrip(40);
   expect(made().map(({ mileage }) => mileage?.editedDistance)).toEqual([44, 40]);
 });
@@ -89,6 +90,31 @@ test('a draft that was created unheard takes whatever receipt comes next', async
   form = 'second';
   await createOf('b.jpg');
   expect(receipts()).toEqual([['b.jpg']]);
+});
+
+test.each([
+  ['created unheard', CREATIONS, LISTS, 'second'],
+  ['left by a failed upload', UPLOADS, undefined, 'second'],
+  ['left by a failed upload of the same capture', UPLOADS, undefined, 'first'],
+])('a draft %s and filled in since takes no other receipt', async (_, sent, look, nextForm) => {
+  if (look) await lose(sent, look, () => createOf('a.jpg'));
+  else {
+    app.sandbox.faults.add({ ...sent, status: 500, times: 1 });
+    await expect(createOf('a.jpg')).rejects.toThrow();
+  }
+  Object.assign(made()[0]?.reconciliation ?? {}, { totalAmount: 240 });
+  form = nextForm;
+  await createOf('b.jpg');
+  expect(receipts()).toEqual([[], ['b.jpg']]);
+});
+
+test('a receipt that got through unheard makes a second expense only after a warning', async () => {
+  await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
+  form = 'second';
+  await expect(createOf('a.jpg')).rejects.toThrow(EarlierGotThrough);
+  expect(receipts()).toEqual([['a.jpg']]);
+  await createOf('a.jpg');
+  expect(receipts()).toEqual([['a.jpg'], ['a.jpg']]);
 });
 
 test('receipts that got through unheard are sent no second time with the one added since', async () => {

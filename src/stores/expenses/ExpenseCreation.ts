@@ -3,6 +3,7 @@ import { comparer } from 'mobx';
 import type { AccountStore } from '#/access/AccountStore';
 import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseRecord, NewExpense } from '#/contracts/records/expenses';
+import { ExpenseApprovalRequestStatus as ApprovalStatus } from '#/contracts/requests/expenseApprovals';
 import { reportError } from '#/platform/crashReporting';
 import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import { statusOf } from '#/services/http/errors';
@@ -36,9 +37,7 @@ interface Wish {
 /** Makes one expense of what a form holds, however many attempts it takes, and leads on from it. */
 export class ExpenseCreation {
   /** By the id of the expense: its documents didn't get through. */
-  private readonly unfinished = new Map<string, Wish>();
-  /** By what was sent: from which form. */
-  private readonly forms = new WeakMap<object, string | undefined>();
+  private readonly unfinished = new Map<string, Wish & { files: UploadDocument[] }>();
 
   constructor(
     private readonly expenses: OpenExpenses,
@@ -80,27 +79,39 @@ export class ExpenseCreation {
   /** Answers the expense's id, as the next ones do. */
   private async createOfFiles(wish: Wish, files: UploadDocument[]): Promise<string> {
     const service = this.serviceOf(wish);
-    const expenseId = (await this.takeUnfinished(wish)) ?? (await this.createOnce(wish, files));
+    const expenseId =
+      (await this.takeUnfinished(wish, files)) ?? (await this.createOnce(wish, files));
     try {
       await attachDocuments(service, expenseId, files, []);
     } catch (error) {
       // Somebody may have deleted it meanwhile.
-      if (statusOf(error) !== 404) this.unfinished.set(expenseId, wish);
+      if (statusOf(error) !== 404) this.unfinished.set(expenseId, { ...wish, files });
       throw error;
     }
     return expenseId;
   }
 
   /** The one that this form has begun, or an empty one that another form has left behind. */
-  private async takeUnfinished(wish: Wish): Promise<string | undefined> {
+  private async takeUnfinished(wish: Wish, files: UploadDocument[]): Promise<string | undefined> {
     const fitting = [...this.unfinished].filter(
       ([, { accountId, expense }]) =>
         accountId === wish.accountId && comparer.structural(expense, wish.expense),
     );
     const own = fitting.find(([, { form }]) => form === wish.form);
-    for (const [id] of own ? [own] : fitting) {
-      const isUsable = own ?? isMadeOf(wish.expense, await this.serviceOf(wish).getExpense(id));
-      if (isUsable && this.unfinished.delete(id)) return id;
+    for (const [id, earlier] of own ? [own] : fitting) {
+      const isResent = earlier.files.some((file) => files.map(fileOf).includes(fileOf(file)));
+      if (own && isResent && this.unfinished.delete(id)) return id;
+      const found = await this.serviceOf(wish).getExpense(id);
+      if (own) {
+        this.unfinished.delete(id);
+        return found && isFilledIn(found) ? undefined : id;
+      }
+      if (!found || isUndone(found)) continue;
+      if (isMadeOf(wish.expense, found) && this.unfinished.delete(id)) return id;
+      // The upload that seemed to fail has arrived, so sending its files again would claim them twice.
+      if (isResent && found.document.hasProof && this.unfinished.delete(id)) {
+        throw new EarlierGotThrough(found, earlier, false);
+      }
     }
     return undefined;
   }
@@ -109,28 +120,26 @@ export class ExpenseCreation {
     const { accountId, expense, form } = wish;
     const { paymentType, purchaseOrderId = '' } = expense;
     const service = this.serviceOf(wish);
-    const content = { expense, files: files.map(fileOf) };
-    this.forms.set(content, form);
     try {
       const { id } = await sendOnce.do<{ id: string }, Set<string>>({
         subject: `expense ${accountId} ${paymentType} ${purchaseOrderId}`,
-        content,
+        content: { expense, files: files.map(fileOf) },
+        sender: form,
         send: async (attempt) => ({ id: await service.createExpense(attempt, expense) }),
         ...newAmong(
           async () => (await service.getExpenses({ page: 1, pageSize: PageSize })).items,
-          (found) => isMadeOf(expense, found),
+          (found) => isMadeOf(expense, found) && !isUndone(found),
         ),
       });
       return id;
     } catch (error) {
       if (!(error instanceof EarlierGotThrough)) throw error;
-      const earlier = error as EarlierGotThrough<{ id: string }, typeof content>;
+      // For a receipt, the earlier attempt only made an empty draft, which this upload can use.
       if (!files.length) {
-        // Another trip is another expense. The same one, changed since, is its user's to look at.
-        if (this.forms.get(earlier.content) !== form) return this.createOnce(wish);
+        if (!error.isFromSameForm) throw error;
         displayFailureToast(error);
       }
-      return earlier.result.id;
+      return (error.result as { id: string }).id;
     }
   }
 
@@ -163,12 +172,37 @@ export class ExpenseCreation {
 }
 
 /** Of drafts for receipts only empty ones: these suit any receipt. */
-function isMadeOf(wanted: NewExpense, found?: ExpenseRecord): boolean {
+function isMadeOf(wanted: NewExpense, found: ExpenseRecord): boolean {
   return (
-    found?.title === wanted.title &&
+    found.title === wanted.title &&
     found.paymentType === wanted.paymentType &&
     (found.purchaseOrderId ?? undefined) === wanted.purchaseOrderId &&
     found.mileage?.editedDistance === wanted.mileage?.editedDistance &&
-    (Boolean(wanted.mileage) || !found.document.hasProof)
+    (Boolean(wanted.mileage ?? wanted.perDiem) || !(found.document.hasProof || isFilledIn(found)))
   );
 }
+
+/** A draft that somebody has filled in is a different expense, which a new receipt would overwrite. */
+function isFilledIn({
+  document,
+  reconciliation,
+  note,
+  categoryId,
+  supplier,
+}: ExpenseRecord): boolean {
+  const entries = [
+    document.date,
+    document.number,
+    reconciliation.totalAmount,
+    Object.keys(reconciliation.customFields2).length,
+    note,
+    categoryId,
+    supplier,
+  ];
+  return entries.some(Boolean);
+}
+
+const isUndone = ({ status, approval }: ExpenseRecord) =>
+  status === ExpenseStatus.Deleted ||
+  approval.status === ApprovalStatus.Rejected ||
+  approval.status === ApprovalStatus.Cancelled;

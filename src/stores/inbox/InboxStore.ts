@@ -9,6 +9,7 @@ import { reportError } from '#/platform/crashReporting';
 import { followReturns } from '#/platform/returns';
 import type { ApiClient } from '#/services/http/clients';
 import { absentWhenNotFound } from '#/services/http/errors';
+import type { Sender } from '#/services/http/sendOnce';
 import { InboxService } from '#/services/inbox/InboxService';
 import type { NewCardRequestStore } from '#/stores/cardRequests/NewCardRequestStore';
 import type { FundAtmRequestStore } from '#/stores/fundAtmRequests/FundAtmRequestStore';
@@ -241,9 +242,14 @@ export class InboxStore {
   }
 
   /** Sends it once, however often its user has to try, and only while the request is as shown. */
-  decide(message: UserMessage, decision: Decision, step: DecisionStep): Promise<Decided> {
+  decide(
+    message: UserMessage,
+    decision: Decision,
+    step: DecisionStep,
+    sender?: Sender,
+  ): Promise<Decided> {
     const opened = this.opened.get(message.navigationId);
-    return decideOnce({ message, opened, decision, step }, this.inboxService);
+    return decideOnce({ message, opened, decision, step, sender }, this.inboxService);
   }
 
   refreshMessage(message: UserMessageRecord & Partial<UserMessage>) {

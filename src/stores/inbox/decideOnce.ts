@@ -10,6 +10,7 @@ import {
   sendOnce,
   type Attempt,
   type Errand,
+  type Sender,
   type Trace,
 } from '#/services/http/sendOnce';
 import type { InboxService } from '#/services/inbox/InboxService';
@@ -30,12 +31,15 @@ interface Wish {
   opened?: UserMessage;
   decision: Decision;
   step: DecisionStep;
+  sender?: Sender;
 }
 
 interface Outcome {
   decided: Decided;
   /** How often the user had decided by then; known when the trail told of it. */
   steps?: number;
+  /** The request was declined or withdrawn after this approval. */
+  isUndone?: boolean;
 }
 
 /** It's no longer what the user was shown, or no longer theirs to decide: nothing was sent. */
@@ -55,7 +59,11 @@ export async function decideOnce(
   wish: Wish,
   inboxService: Pick<InboxService, 'getById'>,
 ): Promise<Decided> {
-  const seen = wish.opened ? ownSteps(wish.opened.data, wish.message.userId).length : 0;
+  const { message, opened = message } = wish;
+  // A row selected for bulk approval can be newer than what the request's own screen last showed.
+  const seen = Math.max(
+    ...[message, opened].map(({ data }) => ownSteps(data, message.userId).length),
+  );
   const isSeen = ({ steps }: Outcome) => steps !== undefined && steps <= seen;
   const outcome = await sendOnce.do(errandOf(wish, inboxService)).catch((error: unknown) => {
     const earlier = error instanceof EarlierGotThrough && (error.result as Outcome);
@@ -67,17 +75,18 @@ export async function decideOnce(
 }
 
 function errandOf(
-  { message: { id, userId, data: shown }, decision, step }: Wish,
+  { message: { id, userId, data: shown }, decision, step, sender }: Wish,
   inboxService: Pick<InboxService, 'getById'>,
-): Errand<Outcome, string[]> {
+): Errand<Outcome, UserMessageData> {
   let latest: UserMessageData | undefined;
   const read = async () => (latest = (await inboxService.getById(id)).data);
   const timesIn = (steps: string[]) => steps.filter((it) => it === decision).length;
   return {
     subject: `decision ${id}`,
     content: decision,
+    sender,
     isDecision: true,
-    before: async () => ownSteps(await read(), userId),
+    before: read,
     send: async (attempt) => {
       if (!isAsShown(shown, latest ?? (await read().catch(refuse)))) throw new RequestHasChanged();
       return { decided: await step(attempt) };
@@ -85,10 +94,12 @@ function errandOf(
     trace: async (before): Promise<Trace<Outcome>> => {
       const data = await read();
       const steps = ownSteps(data, userId);
-      if (timesIn(steps) <= timesIn(before)) return 'none';
+      if (timesIn(steps) <= timesIn(ownSteps(before, userId))) return 'none';
       const decided = data.cardRequest ?? data.expenseRequest;
-      return { result: { decided, steps: steps.length } };
+      const isUndone = decision === 'approve' && timesStopped(data) > timesStopped(before);
+      return { result: { decided, steps: steps.length, isUndone } };
     },
+    isUndone: ({ isUndone = false }) => isUndone,
   };
 }
 
@@ -99,6 +110,10 @@ function refuse(error: unknown): never {
   reportError(error);
   throw new ServiceError(i18n.t('common:somethingWentWrongTryAgainLater'), { cause: error });
 }
+
+/** Each of these actions voids the approvals that the request had collected. */
+const timesStopped = (data: UserMessageData) =>
+  trailOf(data).filter(({ action }) => /\.(reject|return|cancel|recall)$/.test(action)).length;
 
 /** How the user has decided on the request so far. */
 const ownSteps = (data: UserMessageData, userId: string) =>

@@ -6,7 +6,7 @@ import { Loaded } from '#/common/Loaded';
 import { PurchaseOrderStatus } from '#/contracts/purchaseOrders/PurchaseOrders';
 import type { PurchaseOrderRecord, ReceiptNoteRecord } from '#/contracts/records/purchaseOrders';
 import { reportError } from '#/platform/crashReporting';
-import { sendOnce, type Trace } from '#/services/http/sendOnce';
+import { sendOnce, type Sender, type Trace } from '#/services/http/sendOnce';
 import type { PurchaseOrdersService } from '#/services/purchaseOrders/PurchaseOrdersService';
 import { documentTypeOf, type SharedFile } from '#/stores/navigation/sharedFiles';
 
@@ -84,6 +84,7 @@ export class PurchaseOrdersStore {
     purchaseOrderId: string,
     file: SharedFile,
     form: ReceiptNoteForm,
+    sender?: Sender,
   ): Promise<ReceiptNoteRecord> {
     const service = this.serviceOf(purchaseOrderId);
     const { uploads } = this.ofUser;
@@ -97,6 +98,7 @@ export class PurchaseOrdersStore {
     const receiptNote = await sendOnce.do<ReceiptNoteRecord, Map<string, number>>({
       subject: `receipt note ${purchaseOrderId}`,
       content: { file: file.filePath, form },
+      sender,
       before: readReceived,
       send: (attempt) =>
         service.submitReceiptNote(attempt, purchaseOrderId, {

@@ -10,6 +10,7 @@ import { EarlierGotThrough, sendOnce } from '#/services/http/sendOnce';
 import type { TriageRequestsService } from '#/services/inbox/TriageRequestsService';
 import { displayFailureToast, showUpdateError } from '#/stores/toasts';
 import type { NewExpenseDetails } from '#/stores/expenses/ExpenseCreation';
+import { PageSize } from '#/stores/expenses/ExpensePages';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
@@ -171,12 +172,16 @@ export class TriageRequestsStore {
   ): Promise<Made> {
     const { _messageId: messageId = '' } = this;
     const wanted = { accountId, paymentType };
+    const { expenseService } = this.accountStore.getAccountServices(accountId);
+    const listExpenses = async () =>
+      (await expenseService.getExpenses({ page: 1, pageSize: PageSize })).items;
     let made: Made;
     try {
-      const expenseId = await sendOnce.do<string, string | undefined>({
+      const expenseId = await sendOnce.do<string, Set<string>>({
         subject: `expense of e-mail ${requestId}`,
         content: wanted,
-        before: async () => (await this.triageService.getRequest(messageId))?.expenseId,
+        sender: this.navigationStore.screen.key,
+        before: async () => new Set((await listExpenses()).map(({ id }) => id)),
         send: async (attempt) => {
           const answer = await this.triageService.createExpense(
             attempt,
@@ -189,12 +194,17 @@ export class TriageRequestsStore {
         },
         trace: async (before) => {
           const result = (await this.triageService.getRequest(messageId))?.expenseId;
-          return result && result !== before ? { result } : 'none';
+          if (!result || before.has(result)) return 'none';
+          // Somebody may have attached the e-mail to another expense, whose amount must not be
+          // overwritten. This attempt can only have made a new one of the chosen payment type.
+          const found = (await listExpenses()).find(({ id }) => id === result);
+          const isOurs = found?.paymentType === paymentType && !found.reconciliation.totalAmount;
+          return isOurs ? { result } : 'none';
         },
       });
       made = { expenseId, ...wanted };
     } catch (error) {
-      if (!(error instanceof EarlierGotThrough)) throw error;
+      if (!(error instanceof EarlierGotThrough && error.isFromSameForm)) throw error;
       displayFailureToast(error);
       const earlier = error as EarlierGotThrough<string, typeof wanted>;
       made = { expenseId: earlier.result, ...earlier.content };

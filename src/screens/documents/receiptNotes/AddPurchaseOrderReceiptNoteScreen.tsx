@@ -64,11 +64,13 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
     const { id } = order.purchaseOrder;
     await submission.send(async () => {
       try {
-        const book = () => purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote);
+        const book = () => purchaseOrdersStore.submitReceiptNote(id, file, form.receiptNote, form);
         setSubmitted(await share.send(book));
       } catch (error) {
-        // What the user has is that one: going back leads to the form.
-        if (error instanceof EarlierGotThrough) setSubmitted(error.result as ReceiptNoteRecord);
+        // The note was booked before the user edited it, so the review shows the booked version.
+        if (error instanceof EarlierGotThrough && error.isFromSameForm) {
+          setSubmitted(error.result as ReceiptNoteRecord);
+        }
         throw error;
       }
       // Whoever has gone back must not take the files for unused.

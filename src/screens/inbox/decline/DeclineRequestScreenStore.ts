@@ -164,7 +164,7 @@ export class DeclineRequestScreenStore {
     const decision = action && isReturn(action) ? 'return' : 'reject';
     const { screen } = this.navigationStore;
     const isSent = await this.submission.send(async () => {
-      await this.inboxStore.decide(message, decision, decline);
+      await this.inboxStore.decide(message, decision, decline, this);
       // The decision is made: what fails from here on must not ask for it again.
       await this.inboxStore.refreshMessageById(message.id).catch(reportError);
     });

@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import type { TFunction } from 'i18next';
 import { makeAutoObservable, observable, reaction, runInAction, when } from 'mobx';
 
@@ -8,7 +9,7 @@ import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
 import { reportError } from '#/platform/crashReporting';
 import { showToast } from '#/platform/toast';
 import { ServiceError } from '#/services/http/errors';
-import { EarlierGotThrough, type Attempt } from '#/services/http/sendOnce';
+import { isSendingNotice, UnclearOutcome, type Attempt } from '#/services/http/sendOnce';
 import { displayErrorToast, displayFailureToast } from '#/stores/toasts';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import { RequestHasChanged } from '#/stores/inbox/decideOnce';
@@ -37,6 +38,8 @@ export class InboxListStore {
   numberOfApprovalErrors = 0;
   isFilterOpen = false;
 
+  /** The errors of the last bulk approval, for each request that it didn't approve. */
+  private failures = new Map<UserMessage, unknown>();
   private readonly approval: Submission;
 
   constructor(
@@ -145,18 +148,26 @@ export class InboxListStore {
     // The selection may change while the platform decides.
     const selected = this.selectedMessages;
     if (!accountId || !userId || !selected.length || this.isApproving) return;
-    let approved = 0;
     const isSent = await this.approval.send(async () => {
-      approved = await this.approveTogether(selected, (attempt, messages) =>
+      const failures = await this.approveTogether(selected, (attempt, messages) =>
         this.expenseStore.approveMany(attempt, accountId, toBulkApprovePayload(messages, userId)),
       );
+      runInAction(() => (this.failures = failures));
+      const errors = [...failures.values()].filter((error) => !isRefusal(error));
+      if (errors.some(isCancel)) throw errors.find(isCancel);
+      // The approval as a whole has only failed if no request was approved.
+      if (errors.length && failures.size === selected.length) throw errors[0];
+      errors.forEach((error) => reportError(error));
     });
     // A sign-out has ended it.
     if (!isSent && this.approvalError === undefined) return;
     runInAction(() => {
-      this.numberOfApprovalErrors = isSent ? selected.length - approved : 0;
+      this.numberOfApprovalErrors = isSent ? this.failures.size : 0;
       this.showToast(selected.length);
-      if (isSent) this.deselect(selected);
+      // Requests that the platform hasn't answered stay selected, so that the user can retry them.
+      const isAnswered = (it: UserMessage) =>
+        !this.failures.has(it) || isRefusal(this.failures.get(it));
+      if (isSent) this.deselect(selected.filter(isAnswered));
     });
     await this.reload().catch(reportError);
   }
@@ -168,9 +179,17 @@ export class InboxListStore {
       // Above the buttons of a request that the user has opened meanwhile.
       showToast({ type, text1, position: 'bottom', bottomOffset: 200 });
     const approvedText = t('requests:requestsApproved', { count: count - failed });
-    const failedText = t('requests:requestsFailed', { count: failed });
-    if (approvalError !== undefined) show('error', approvalError);
-    else if (failed === 0) show('success', approvedText);
+    const notices = [...this.failures.values()].filter(isSendingNotice);
+    const notice = notices.find((it) => it instanceof UnclearOutcome) ?? notices[0];
+    // A request that may have been approved isn't counted as failed: its notice is shown instead.
+    const surelyFailed = failed - notices.length;
+    const failedText = t('requests:requestsFailed', { count: surelyFailed });
+    if (approvalError !== undefined) show('error', notice?.message ?? t('requests:requestError'));
+    else if (notice) {
+      const counts = surelyFailed > 0 ? [approvedText, failedText] : [approvedText];
+      // The multiline toast would cut the notice off after two lines.
+      show('error', [...counts, notice.message].join('\n'));
+    } else if (failed === 0) show('success', approvedText);
     else if (failed > 0 && failed < count) show('multiline', `${approvedText}\n${failedText}`);
     else if (failed === count) show('error', failedText);
   }
@@ -214,12 +233,13 @@ export class InboxListStore {
 
   /**
    * Each request is decided on by itself, as on its own screen, but those that get so far share one
-   * call: it waits until none is on its way any more. Tells how many are approved.
+   * call: it waits until none is on its way any more. Returns the error of each one that
+   * wasn't approved.
    */
   private async approveTogether(
     selected: UserMessage[],
     send: (attempt: Attempt, messages: UserMessage[]) => Promise<BulkApprovalAnswer>,
-  ): Promise<number> {
+  ): Promise<Map<UserMessage, unknown>> {
     const onTheirWay = observable.set(selected, { deep: false });
     const ready: UserMessage[] = [];
     let call: Promise<BulkApprovalAnswer> | undefined;
@@ -230,17 +250,17 @@ export class InboxListStore {
       call ??= send(attempt, ready);
       if (!isApproved(message, await call)) throw new RequestHasChanged();
     };
-    const outcomes = await Promise.allSettled(
+    const failures = new Map<UserMessage, unknown>();
+    await Promise.all(
       selected.map((message) =>
         this.inboxStore
-          .decide(message, 'approve', (attempt) => join(attempt, message))
+          // The selected message is the sender: a press is a retry only while its row stayed selected.
+          .decide(message, 'approve', (attempt) => join(attempt, message), message)
+          .catch((error: unknown) => failures.set(message, error))
           .finally(() => runInAction(() => onTheirWay.delete(message))),
       ),
     );
-    const failures = outcomes.flatMap((it) => (it.status === 'rejected' ? [it.reason] : []));
-    const failure = failures.find((reason) => !isRefusal(reason));
-    if (failure) throw failure;
-    return selected.length - failures.length;
+    return failures;
   }
 
   /** On the screen, or to be there again once its user scrolls; and still what it was when selected. */
@@ -278,5 +298,4 @@ export class InboxListStore {
 }
 
 /** Says no to one request; the others go their way. */
-const isRefusal = (error: unknown) =>
-  error instanceof RequestHasChanged || error instanceof EarlierGotThrough;
+const isRefusal = (error: unknown) => error instanceof RequestHasChanged;

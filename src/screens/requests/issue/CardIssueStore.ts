@@ -240,7 +240,7 @@ export class CardIssueStore {
     try {
       await this.issue(this.payload);
     } catch (error) {
-      if (!(error instanceof EarlierGotThrough)) throw error;
+      if (!(error instanceof EarlierGotThrough && error.isFromSameForm)) throw error;
       displayErrorToast(error.message);
       return;
     }
@@ -258,7 +258,7 @@ export class CardIssueStore {
 
   private async issue(payload: IssueCardsRequest, requestId?: string) {
     const accountId = this.cardOwnerAccountId;
-    if (accountId) await this.stores.cardStore.issueCard(payload, accountId, requestId);
+    if (accountId) await this.stores.cardStore.issueCard(payload, accountId, requestId, this);
   }
 
   /** Marks all that is missing at once. */

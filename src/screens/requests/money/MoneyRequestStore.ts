@@ -278,7 +278,7 @@ export class MoneyRequestStore {
     const { amountNumber: amount, approverId, card, note, teamId, type } = this;
     const request = { card, amount, note, approverId, teamId, type };
     const isSent = await this.submission.send(() =>
-      showOutcome(this.stores.cardStore.triggerRequest(request), this.show),
+      showOutcome(this.stores.cardStore.triggerRequest(request, this), this.show),
     );
     if (this.isOpen) return;
     // Whoever has left, and maybe begins again, is to know.

@@ -86,7 +86,7 @@ export class NewCardStore {
     if (!accountId || !note) return;
     const request = { accountId, note, teamId, cardType };
     const isSent = await this.submission.send(() =>
-      showOutcome(this.stores.cardRequestStore.requestCard(request), this.show),
+      showOutcome(this.stores.cardRequestStore.requestCard(request, this), this.show),
     );
     if (this.isOpen) return;
     if (isSent) displaySuccessToast(this.t('cards:fundRequests.requestSent'));
