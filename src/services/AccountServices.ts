@@ -25,7 +25,7 @@ import { SuppliersService } from '#/services/suppliers/SuppliersService';
 import { InsuranceService } from '#/services/users/InsuranceService';
 import { VacationsService } from '#/services/vacations/VacationsService';
 
-/** All that can be asked of the platform on behalf of one account. */
+/** The API services for one account, which all send their requests with that account's id. */
 export class AccountServices {
   readonly auditLogs: AuditLogsService;
   readonly balanceService: BalancesService;

@@ -36,7 +36,7 @@ import { InsuranceService } from '#/services/users/InsuranceService';
 import { UsersService } from '#/services/users/UsersService';
 import { VacationsService } from '#/services/vacations/VacationsService';
 
-/** Every way to ask the platform for something. */
+/** The service classes and their factories, by domain. */
 export const Services = {
   Accounts: { Service: AccountsService },
   AuditLogs: factoryOf(AuditLogsService),

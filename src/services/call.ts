@@ -6,9 +6,9 @@ import type { ApiClient } from '#/services/http/clients';
 import type { Attempt } from '#/services/http/sendOnce';
 
 interface RequestOptions extends Pick<AxiosRequestConfig, 'headers' | 'keepsSession' | 'timeout'> {
-  /** Fills the ":names" of the path. */
+  /** Values for the ":name" placeholders in the path. */
   params?: Record<string, string | number>;
-  /** Named values, of which absent ones are left out, or a query written as it's to be sent. */
+  /** An object of query parameters (undefined ones are omitted), or an encoded query string. */
   query?: object | string;
 }
 
@@ -18,7 +18,7 @@ type CallOptions<Body> = undefined extends Body
 
 type RepeatableEndpoint<Answer, Body> = Endpoint<Answer, Body> & { readonly isOneTime?: never };
 
-/** Sends one call of the platform and gives the data of its answer. */
+/** Sends a request to the endpoint and returns the validated response body. */
 export function call<Answer, Body = undefined>(
   client: ApiClient,
   endpoint: RepeatableEndpoint<Answer, Body>,
@@ -27,7 +27,7 @@ export function call<Answer, Body = undefined>(
   return request(client, endpoint, options);
 }
 
-/** Like `call`, for what must not happen twice: `sendOnce` gives out the attempts. */
+/** Like `call`, for one-time endpoints. It needs an `Attempt`, which only `sendOnce` provides. */
 export function callOnce<Answer, Body = undefined>(
   _attempt: Attempt,
   client: ApiClient,

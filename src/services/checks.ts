@@ -1,6 +1,6 @@
 import * as z from 'zod/mini';
 
-/** A check is made when its first answer arrives: the start of the app needs few. */
+/** Builds a schema lazily, on first use, because app startup needs only a few of them. */
 export const once = <Schema>(make: () => Schema) => {
   let made: Schema | undefined;
   return () => (made ??= make());
@@ -13,8 +13,8 @@ const bulkPayment = (payments: 'balancePayments' | 'externalPayments') =>
   once(() => z.looseObject({ ...confirmable, [payments]: z.array(z.looseObject(money)) }));
 
 /**
- * What the app relies on where money or access depends on an answer. Whatever else a record holds
- * passes as it is.
+ * Schemas for the responses that money or access depends on. They validate only the fields that the
+ * app relies on, and let all others through.
  */
 export const checks = {
   newId: once(() => z.string().check(z.minLength(1))),
@@ -33,7 +33,7 @@ export const checks = {
   ),
   deviceRegistration: once(() => z.looseObject({ userId: z.string(), token: z.string() })),
   status: once(() => z.looseObject({ status: z.string() })),
-  /** Without its key a device could never prove itself again. */
+  /** The key is required, because without it the device could never authenticate again. */
   newPushFactor: once(() => z.looseObject({ sid: z.string(), key: z.string() })),
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
   mileageConfig: once(() =>
@@ -46,7 +46,7 @@ export const checks = {
     }),
   ),
   totalDistance: once(() => z.looseObject({ totalDistance: z.number() })),
-  /** A request as it stands after a decision on it, or right after it was made. */
+  /** A funds, card or approval request, as the API returns it after a read or a change. */
   request: once(() => z.looseObject({ status: z.string() })),
   bulkApproval: once(() =>
     z.looseObject({

@@ -3,22 +3,22 @@ import type { ZodMiniType } from 'zod/mini';
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 /**
- * One call of the platform: where it goes, what it takes and what it answers.
- * `Answer` and `Body` exist for the compiler only; services and the sandbox share them.
+ * Describes one API endpoint. `Answer` (the response body) and `Body` (the request body) exist only
+ * as types, which the services and the sandbox share.
  */
 export interface Endpoint<Answer = unknown, Body = undefined> {
   readonly method: Method;
   /** A path template such as "/cards/:cardId/status". */
   readonly path: string;
-  /** Nobody reads the answer, which is empty or any JSON. */
+  /** The response body is ignored, so it may be empty or any JSON. */
   readonly isCommand?: boolean;
-  /** What the app relies on in the answer. It may leave out what can't be used. */
+  /** Returns the schema that validates the response. The schema may drop malformed records. */
   readonly check?: () => ZodMiniType;
   readonly __answer?: Answer;
   readonly __body?: Body;
 }
 
-/** What it does must not happen twice: only an errand of `sendOnce` may call it. */
+/** An endpoint whose effect must not happen twice, so it can only be called through `sendOnce`. */
 export type OneTimeEndpoint<Answer = unknown, Body = undefined> = Endpoint<Answer, Body> & {
   readonly isOneTime: true;
 };
@@ -34,7 +34,7 @@ export function endpoint<Answer = unknown, Body = undefined>(
   return { method, path, check };
 }
 
-/** Answers nothing that anybody reads. */
+/** Declares an endpoint whose response body is ignored. */
 export function command<Body = undefined>(method: Method, path: string): Endpoint<void, Body> {
   return { method, path, isCommand: true };
 }

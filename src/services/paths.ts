@@ -87,7 +87,7 @@ type Items<T> = { items: T[] };
 type Page<T> = Items<T> & { total: number };
 type Nothing = Record<string, never>;
 
-/** The main API. Calls for one account name it in the query as `accountId`. */
+/** The main API. Account-specific requests pass `accountId` in the query. */
 export const mainApi = {
   /** Needs no token. */
   appConfig: endpoint<AppConfigRecord>('GET', '/app-config'),
@@ -252,7 +252,7 @@ export const mainApi = {
         checks.request,
       ),
     ),
-    /** Requests of every kind; query: `version`. */
+    /** Approves requests of any kind. Query: `version`. */
     approveMany: oneTime(
       endpoint<BulkApprovalAnswer, BulkApproval>('POST', '/requests/approve', checks.bulkApproval),
     ),
@@ -416,9 +416,8 @@ export const mainApi = {
   },
 };
 
-/** The cards API. */
 export const cardsApi = {
-  /** Whether a company signs its people in itself; query: `search`, an e-mail address. */
+  /** Whether the user's company uses single sign-on. Query: `search`, an e-mail address. */
   identityProviders: endpoint<{ hasExternalProvider: boolean; name?: string }>(
     'GET',
     '/identity-providers',
@@ -437,7 +436,7 @@ export const cardsApi = {
     /** Sends the user a temporary code. */
     reset: command('POST', '/security-code/reset'),
   },
-  /** Pages for a web view, which proves the user by the token in the body. */
+  /** HTML pages for a web view, which authenticates with a token in the request body. */
   pages: {
     cardNumber: endpoint<string, object>('POST', '/pan'),
     pin: endpoint<string, object>('POST', '/pin'),

@@ -26,7 +26,7 @@ test.each([
   expect(data).toMatchObject({ items: [{ id: usable.id }], total: 3 });
   expect(takeLeftOut()).toContainEqual(expect.stringContaining('with an unusable'));
   expect(check.safeParse({ items: [] }).success).toBe(true);
-  // It isn't known that there is nothing.
+  // A list with only malformed records must fail, rather than pass for an empty one.
   expect(check.safeParse({ items: [odd] }).success).toBe(false);
 });
 

@@ -5,15 +5,18 @@ import { once } from '#/services/checks';
 
 const leftOut: string[] = [];
 
-/** What of the last answer couldn't be used. A check can't tell by itself: the answer is a good one. */
+/**
+ * Returns and clears the descriptions of the records that validation dropped. They are collected on
+ * the side, because a schema that succeeds can't return issues.
+ */
 export const takeLeftOut = () => leftOut.splice(0);
 
-/** A record that the app can't use is left out. The others go on. */
+/** An array schema that drops malformed records and keeps the rest. */
 const usable = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
   z.pipe(
     z.array(
       z.catch(z.nullable(record), ({ issues }) => {
-        // The values may be anybody's money or name: only where they stand is told.
+        // Reports name only the fields, because the values may be personal or financial data.
         const fields = issues.map(({ path }) => path?.join('.')).join(', ');
         leftOut.push(`a ${name} with an unusable ${fields}`);
         return null;
@@ -25,7 +28,7 @@ const usable = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
 /** Marks the issue of a well-formed list in which every record had to be left out. */
 export const NO_USABLE_RECORD = 'no usable record';
 
-/** An answer of which nothing is usable is a failure: it doesn't say that there is nothing. */
+/** Like `usable`, but fails if every record is malformed, so the list doesn't pass for empty. */
 const listOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
   z.pipe(
     z.array(z.unknown()),
@@ -49,14 +52,14 @@ const itemsOf = <Schema extends z.ZodMiniType>(name: string, record: Schema) =>
 const text = z.string();
 const identified = once(() => z.looseObject({ id: text }));
 
-/** Whoever isn't known has no name: what they did still counts. */
+/** A missing or malformed person becomes a nameless one, so that their record is still shown. */
 const person = once(() => z.catch(identified(), { id: '', name: '', email: '' }));
 
 const trail = once(() =>
   z.nullish(usable('step', z.looseObject({ action: text, actor: person() }))),
 );
 
-/** Money is asked for on one card, of one kind or the other. */
+/** A funds or ATM request must name exactly one card: a Corvane card or a linked one. */
 const cardRequest = once(() =>
   z
     .looseObject({ id: text, accountId: text, metadata: z.looseObject({}), auditLogs: trail() })
@@ -124,7 +127,7 @@ const subscription = once(() =>
   }),
 );
 
-/** What the app relies on in the records that it lists. */
+/** Schemas for listed records. They validate only the fields that the app relies on. */
 export const records = {
   auditLogs: once(() => z.looseObject({ items: trail() })),
   cards: once(() => itemsOf('card', card())),

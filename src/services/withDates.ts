@@ -2,7 +2,7 @@ type Revived<T, Field extends keyof T> = {
   [Key in keyof T]: Key extends Field ? Exclude<T[Key], string> | Date : T[Key];
 };
 
-/** Turns the named texts of a record into dates; what is absent stays absent. */
+/** Converts the named string fields to dates. Missing or empty fields are left as they are. */
 export function withDates<T extends object, Field extends keyof T>(
   record: T,
   ...fields: Field[]

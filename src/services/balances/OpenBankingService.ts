@@ -6,7 +6,7 @@ import { mainApi } from '#/services/paths';
 export class OpenBankingService {
   constructor(private readonly client: ApiClient) {}
 
-  /** The bank accounts that the company connected. */
+  /** Returns the bank accounts that the company has connected. */
   get(accountId: string): Promise<OpenBankingAccount[]> {
     return call(this.client, mainApi.balances.openBanking, { params: { accountId } });
   }

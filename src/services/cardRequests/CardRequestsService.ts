@@ -16,7 +16,7 @@ import { mainApi } from '#/services/paths';
 
 const api = mainApi.cardRequests;
 
-/** Requests of new cards. */
+/** Handles users' requests for new cards. */
 export class CardRequestsService {
   constructor(private readonly client: ApiClient) {}
 
@@ -24,7 +24,7 @@ export class CardRequestsService {
     return absentWhenNotFound(() => call(this.client, api.get, { params: { requestId } }));
   }
 
-  /** The user's own, whatever became of them. */
+  /** Returns the user's own card requests in every status. */
   getCardRequests(): Promise<CardRequestRecord[]> {
     return call(this.client, api.list, { query: { type: CardRequestType.Card } });
   }

@@ -19,7 +19,7 @@ const api = mainApi.cardRequests;
 
 type RequestReference = CardIds & { requestId: string };
 
-/** Requests of funds on a card and of cash at an ATM. */
+/** Handles users' requests for funds on a card and for cash at an ATM. */
 export class FundRequestsService {
   constructor(private readonly client: ApiClient) {}
 
@@ -37,7 +37,7 @@ export class FundRequestsService {
     return request;
   }
 
-  /** The requests, or nothing when there are none. */
+  /** Returns undefined instead of an empty list. */
   async getCardRequests(
     query: { status?: RequestStatus } & Partial<CardIdPayload>,
   ): Promise<CardRequestRecord[] | undefined> {
@@ -98,7 +98,7 @@ function bodyOf({
   type,
 }: NewFundRequest): NewCardRequestBody {
   const request = { amount: String(amount), note, approverId, teamId };
-  // Cash comes only from the platform's own cards.
+  // ATM requests are only possible for Corvane cards, not for linked ones.
   return type === CardRequestType.Atm
     ? { ...request, cardId, type }
     : { ...request, ...resolveCardIdPayload(cardId, linkedCardId), type: CardRequestType.Funds };

@@ -7,7 +7,10 @@ import { mainApi } from '#/services/paths';
 
 const api = mainApi.cardRequests;
 
-/** The answer may get lost, and the platform refuses a second time: then the request itself tells. */
+/**
+ * Cancels a card request. The server refuses a repeat after a lost response, so on failure we
+ * refetch the request and succeed if it is already cancelled.
+ */
 export async function cancelRequest(
   client: ApiClient,
   requestId: string,

@@ -6,7 +6,7 @@ export interface CardIds {
   linkedCardId?: string | null;
 }
 
-/** A request is about either a card of the platform or a linked one. */
+/** Throws unless exactly one id is set: a request is for a Corvane card or for a linked card. */
 export function resolveCardIdPayload(
   cardId: CardIds['cardId'],
   linkedCardId: CardIds['linkedCardId'],

@@ -16,7 +16,7 @@ import { NoUsableRecord } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
 import type { Attempt } from '#/services/http/sendOnce';
 
-/** Both families of cards as one. */
+/** One interface for both Corvane cards and linked cards. */
 export class CardService {
   readonly corvaneCardService: CorvaneCardService;
   readonly linkedCardService: LinkedCardService;
@@ -41,7 +41,7 @@ export class CardService {
     return card && mapLinkedCardToGenericUserCard(card);
   }
 
-  /** Unusable cards are left out. They fail the load only when neither family has a usable one. */
+  /** Skips malformed cards. They fail the load only if neither list has a valid card. */
   async getCards(includeLinked = false): Promise<GenericUserCard[]> {
     const unusable: NoUsableRecord[] = [];
     const leaveOut = (error: unknown) => {

@@ -14,7 +14,7 @@ import { mainApi } from '#/services/paths';
 
 const api = mainApi.cards;
 
-/** The cards that the platform issues itself. */
+/** Handles the cards that Corvane issues itself. */
 export class CorvaneCardService {
   constructor(private readonly client: ApiClient) {}
 
@@ -35,7 +35,7 @@ export class CorvaneCardService {
     return call(this.client, api.setName, { params: { cardId }, body: { name } });
   }
 
-  /** Whether the code was right. A wrong one is answered with a 400; any other failure tells nothing. */
+  /** Returns whether the code was right. Only a 400 means a wrong code; other failures throw. */
   async activate(cardId: string, activationCode: string): Promise<boolean> {
     try {
       await call(this.client, api.activate, { params: { cardId }, body: { activationCode } });

@@ -10,7 +10,7 @@ import { withDates } from '#/services/withDates';
 
 const api = mainApi.linkedCards;
 
-/** The cards of other issuers that the company linked to the platform. */
+/** Handles cards from other issuers that the company has linked to Corvane. */
 export class LinkedCardService {
   constructor(private readonly client: ApiClient) {}
 

@@ -10,7 +10,7 @@ import type { GenericUserCard } from '#/contracts/records/cards';
 
 type CardIdentity = Pick<GenericCard, 'id' | 'linkedCardProvider'>;
 
-/** A platform card and a linked card may share an id. */
+/** Compares the kind as well, because a Corvane card and a linked card may share an id. */
 export function cardsAreTheSame(a: CardIdentity, b: CardIdentity): boolean {
   return a.id === b.id && isCardManagedByCorvane(a) === isCardManagedByCorvane(b);
 }

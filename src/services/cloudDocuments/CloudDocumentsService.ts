@@ -5,7 +5,7 @@ import { mainApi } from '#/services/paths';
 
 const api = mainApi.cloudDocuments;
 
-/** Small notes that follow a user from phone to phone: never worth ending a session for. */
+/** Stores small per-user documents on the server. A 401 here doesn't sign the user out. */
 export class CloudDocumentsService {
   constructor(private readonly client: ApiClient) {}
 
@@ -19,7 +19,7 @@ export class CloudDocumentsService {
     );
   }
 
-  /** Creates the document where there's none; fields that aren't named stay. */
+  /** Creates the document if it doesn't exist. Fields that aren't passed keep their values. */
   merge(collection: string, documentId: string, fields: object): Promise<void> {
     return call(this.client, api.merge, {
       params: { collection, documentId },

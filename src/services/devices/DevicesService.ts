@@ -2,7 +2,7 @@ import { call } from '#/services/call';
 import type { ApiClient } from '#/services/http/clients';
 import { mainApi } from '#/services/paths';
 
-/** Tells the platform where this user's push messages go. */
+/** Registers and unregisters this device's push token with the server. */
 export class DevicesService {
   constructor(private readonly client: ApiClient) {}
 

@@ -10,13 +10,13 @@ export class ExpenseErrorResponse extends ServiceError {
   }
 }
 
-/** The platform's words to the user about what it refused, if there are any. */
+/** Returns the error's user-facing message, such as the server's reason for a refusal, if any. */
 export function refusalOf(error: unknown): string | undefined {
   const isExplained = error instanceof ServiceError && !(error instanceof ExpenseErrorResponse);
   return isExplained ? error.message : undefined;
 }
 
-/** What the platform finds wrong with an expense is no failure of the app. */
+/** Reports the error unless it is a 400: the server's validation errors aren't bugs in the app. */
 export function reportUnlessRefused(error: unknown) {
   const cause = error instanceof Error ? (error.cause ?? error) : error;
   if (statusOf(cause) !== 400) reportError(error);

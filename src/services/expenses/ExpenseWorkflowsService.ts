@@ -41,7 +41,7 @@ export class ExpenseWorkflowsService {
     );
   }
 
-  /** Approves requests of every kind at once. */
+  /** Approves several requests, of any kind, in one call. */
   approveMany(attempt: Attempt, payload: BulkApproval): Promise<BulkApprovalAnswer> {
     return withServiceErrors(() =>
       callOnce(attempt, this.client, api.approveMany, { query: { version: 2 }, body: payload }),

@@ -29,12 +29,12 @@ export class ExpensesService {
     private readonly fileClient: FileClient,
   ) {}
 
-  /** Gives the new expense's id. */
+  /** Returns the new expense's id. */
   createExpense(attempt: Attempt, expense: NewExpense): Promise<string> {
     return callOnce(attempt, this.client, api.create, { body: expense });
   }
 
-  /** Null when it's gone. */
+  /** Returns null if the expense doesn't exist (404). */
   async findExpense(expenseId: string): Promise<ExpenseRecord | null> {
     try {
       return withEmptyParts(await call(this.client, api.get, { params: { expenseId } }));
@@ -48,7 +48,7 @@ export class ExpensesService {
     return (await absentWhenFailed(() => this.findExpense(expenseId))) ?? undefined;
   }
 
-  /** The answer may hold less than the whole expense. */
+  /** The response may contain only part of the expense. */
   async updateExpense(expenseId: string, changes: ExpenseChanges): Promise<Partial<ExpenseRecord>> {
     try {
       return await call(this.client, api.update, { params: { expenseId }, body: changes });
@@ -62,7 +62,7 @@ export class ExpensesService {
     }
   }
 
-  /** Whatever was answered, those that are gone by now are deleted. */
+  /** A failed request still counts as a success if all of the expenses turn out to be gone. */
   async delete(expenseIds: string[]): Promise<void> {
     try {
       await withServiceErrors(() => call(this.client, api.delete, { query: idsQuery(expenseIds) }));
@@ -90,7 +90,7 @@ export class ExpensesService {
     return saved.map(withAbsoluteUrl);
   }
 
-  /** Recognises the saved document that comes of this file. */
+  /** Returns a function that checks whether a document on the server is a copy of this file. */
   async remember(document: UploadDocument): Promise<IsMadeOfIt> {
     const isCopy = await this.fileClient.rememberContent(document);
     return ({ url }) => isCopy(url);
@@ -142,7 +142,7 @@ async function absentWhenFailed<T>(load: () => Promise<T>): Promise<T | undefine
   }
 }
 
-/** A single expense without one of these parts would otherwise bring down the whole list. */
+/** Fills in missing nested objects, so that one incomplete expense can't crash the whole list. */
 export function withEmptyParts(expense: ExpenseRecord): ExpenseRecord {
   const { document, reconciliation, approval } = expense;
   return {
@@ -161,7 +161,7 @@ function idsQuery(ids: string[]) {
   return `ids=${encodeURIComponent(ids.join(','))}`;
 }
 
-/** The user's own expenses: `own` is a key without a value, which only a written query can hold. */
+/** Builds the query string by hand, because `own` (the user's own expenses) has no value. */
 function searchQuery({ page, pageSize, olderThan, filter }: ExpenseQuery = {}) {
   const items = ['own'];
   if (page && pageSize) items.push(`skip=${(page - 1) * pageSize}`, `take=${pageSize}`);

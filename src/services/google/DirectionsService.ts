@@ -6,7 +6,6 @@ import type { Coordinates } from '#/platform/mapTypes';
 import { call } from '#/services/call';
 import { directionsApi } from '#/services/google/paths';
 
-/** A way by road. */
 export interface DirectionsResult {
   /** In kilometres. */
   distance: number;
@@ -20,7 +19,7 @@ export class DirectionsService {
 
   constructor(private readonly key: string) {}
 
-  /** Through all of them, in this order. Fails when no road leads there. */
+  /** Returns the route through the stops in the given order. Throws if there is none. */
   async getRoute(stops: readonly Coordinates[]): Promise<DirectionsResult> {
     const places = stops.map(({ latitude, longitude }) => `${latitude},${longitude}`);
     const query = {

@@ -5,7 +5,7 @@ import { call } from '#/services/call';
 import type { GeocodedPlace } from '#/services/google/types';
 import { geocodingApi } from '#/services/google/paths';
 
-/** From addresses to places on the map, and back. */
+/** Converts addresses to coordinates and back. */
 export class GeocodingService {
   private readonly client = axios.create({
     baseURL: CONFIG.GOOGLE.GOOGLE_GEOCODING_API_BASE_URL,
@@ -20,7 +20,7 @@ export class GeocodingService {
     return (await this.find({ latlng: `${latitude},${longitude}` })).formatted_address;
   }
 
-  /** The best of what is found. */
+  /** Returns the best match, or throws if there is none. */
   private async find(wanted: { address: string } | { latlng: string }): Promise<GeocodedPlace> {
     const query = { key: CONFIG.GOOGLE.GEOCODER_SERVICE_KEY, ...wanted };
     const { results } = await call(this.client, geocodingApi.find, { query });

@@ -3,7 +3,7 @@ import { call } from '#/services/call';
 import type { GoogleConfig, PlaceDetails, PlacePrediction } from '#/services/google/types';
 import { placesApi, timeZoneApi } from '#/services/google/paths';
 
-/** Google's places and time zones. Nothing of the user's session goes there. */
+/** Calls Google's place and time zone APIs. The user's token is never sent there. */
 export class GoogleApiService {
   private readonly places;
   private readonly timeZones;

@@ -1,4 +1,4 @@
-/** Where Google's web services are and with what they're reached. */
+/** The base URLs and API keys of Google's web services. */
 export interface GoogleConfig {
   placesApiUrl: string;
   placesApiKey: string;

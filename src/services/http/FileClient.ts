@@ -36,7 +36,7 @@ export enum SourceType {
   unknown = 'unknown',
 }
 
-/** What an upload reads of a captured or picked document. */
+/** The fields of a captured or picked document that an upload needs. */
 export interface UploadDocument {
   type: DocumentType;
   uri: string;
@@ -52,7 +52,7 @@ export interface ReceiptNoteFile {
   contentType: string;
 }
 
-/** Sends local files to the platform, on behalf of one account. It ends with the session. */
+/** Uploads local files for one account. After a sign-out, its uploads reject as cancelled. */
 export class FileClient {
   private readonly session = presentSession();
 
@@ -73,7 +73,7 @@ export class FileClient {
     );
   }
 
-  /** Recognises exactly what an upload of the document sends. */
+  /** Returns a function that checks whether a URL serves the same content as the upload file. */
   rememberContent(document: UploadDocument): Promise<IsCopy> {
     return rememberContent(fileOf(document));
   }
@@ -126,7 +126,7 @@ export class FileClient {
   }
 }
 
-/** The file that an upload of the document sends. */
+/** Returns the path to upload: the enhanced or cropped version if there is one, or the original. */
 export function fileOf({ enhanced, processedUri, croppedUri, uri }: UploadDocument) {
   const file = (enhanced ? processedUri : croppedUri) || uri;
   return os === 'ios' ? file.replace(/^file:\/\//, '') : file;

@@ -2,15 +2,15 @@ import { reportError } from '#/platform/crashReporting';
 import type { Endpoint } from '#/services/endpoint';
 import { NO_USABLE_RECORD, takeLeftOut } from '#/services/records';
 
-/** Stands in for the data of a successful answer that is no JSON, such as a gateway's own page. */
+/** Marks a successful response whose body isn't JSON, such as a gateway's HTML page. */
 const UNREADABLE = Symbol('unreadable');
 
-/** Something answered, but not as the platform does: whether it has done anything isn't known. */
+/** The response isn't one that our API would send, so the request's outcome is unknown. */
 export class UnexpectedAnswer extends Error {
   override readonly name = 'UnexpectedAnswer';
 }
 
-/** The platform answered with a list, but the app can use none of its records. */
+/** The response is a list in which every record is malformed. */
 export class NoUsableRecord extends UnexpectedAnswer {}
 
 /**
@@ -28,7 +28,7 @@ export function readJson(text: unknown, _headers: unknown, status?: number): unk
   }
 }
 
-/** Gives what is usable of the answer. Fails unless it's one that this call can have. */
+/** Validates a response body and returns it without malformed records. Throws if it's invalid. */
 export function usableAnswer<Answer>(
   { method, path, isCommand, check }: Endpoint<Answer, unknown>,
   data: Answer,
@@ -40,7 +40,7 @@ export function usableAnswer<Answer>(
   if (!check) return data;
   const { data: usable, error: problem } = check().safeParse(data);
   const leftOut = takeLeftOut();
-  // The values may be anybody's money or name: only where they stand is told.
+  // Errors name only the fields, because the values may be personal or financial data.
   const fields = problem?.issues.map((issue) => issue.path.join('.')).join(', ');
   if (problem) {
     const isEmptied = problem.issues.every(({ message }) => message === NO_USABLE_RECORD);

@@ -1,9 +1,9 @@
 import axios from 'axios';
 
-// Calls prove themselves by a token: no cookie needs to be looked up for them.
+// Requests authenticate with a bearer token, so axios needn't read an XSRF cookie.
 axios.defaults.withXSRFToken = false;
-// Some phones wait for a lost answer for ever, and who waits with them can't try again.
+// Without a timeout, some phones wait forever for a lost response, and the user can't retry.
 axios.defaults.timeout = 60_000;
 
-/** Clients are made of this one: a client made before its settings would lack them. */
+/** Import axios from here, so that the defaults above are set before any client is created. */
 export default axios;

@@ -7,25 +7,25 @@ import { presentSession } from '#/services/http/presentSession';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** A 401 to this request is the caller's affair: it doesn't end the session. */
+    /** When true, a 401 response is left to the caller and doesn't sign the user out. */
     keepsSession?: boolean;
   }
 }
 
 export type ApiClient = AxiosInstance;
 
-/** Asks the app's root to build every store and service anew. */
+/** The event that makes the app's root rebuild every store and service. */
 export const INVALIDATE_APP_CONFIG = 'invalidate-app-config';
 
-/** What the last session to be rejected sent, until the app has been built anew. */
+/** The Authorization header of the last session that got a 401, kept until the app is rebuilt. */
 let rejected: unknown;
 
-/** An answer that comes later than this says nothing about whoever signs in next. */
+/** Called on a rebuild, so that a late 401 for the old session can't interrupt the next sign-in. */
 export function forgetRejectedSession() {
   rejected = undefined;
 }
 
-/** The main API for what isn't bound to one account. */
+/** Creates a main API client for requests that aren't tied to an account. */
 export function createApiClient(): ApiClient {
   const client = axios.create({ baseURL: CONFIG.API_URL });
   sendBearerToken(client);
@@ -33,7 +33,7 @@ export function createApiClient(): ApiClient {
   return client;
 }
 
-/** The main API for what the user does in all of their accounts. Each call ends with its session. */
+/** Creates a main API client for cross-account requests. A sign-out aborts those in flight. */
 export function createSessionApiClient(): ApiClient {
   const client = createApiClient();
   client.interceptors.request.use((request) => {
@@ -43,7 +43,7 @@ export function createSessionApiClient(): ApiClient {
   return client;
 }
 
-/** The main API on behalf of one account, which every request names. It ends with the session. */
+/** Creates a main API client that adds `accountId` to each request. It stops at sign-out. */
 export function createAccountApiClient(accountId: string): ApiClient {
   const client = createApiClient();
   client.defaults.signal = presentSession();
@@ -60,7 +60,7 @@ export function createSecurityApiClient(): ApiClient {
   return client;
 }
 
-/** A request may bring the token of the first sign-in step in its own `authorization` header. */
+/** During sign-in, a request can pass the first step's token in its own `authorization` header. */
 export function createVerificationApiClient(): ApiClient {
   const client = axios.create({ baseURL: CONFIG.VERIFICATION_API_URL });
   sendBearerToken(client);
@@ -89,8 +89,9 @@ function endSessionWhenRejected(client: ApiClient) {
 }
 
 /**
- * A late answer to a session that was replaced, or that its user has ended, says nothing about the
- * present one, and must not disturb whoever is signing in. Nor does one to a call without a token.
+ * Whether the failed request carried the current session's token. A late 401 for an earlier
+ * session, or for a request without a token, must not sign out the current user or interrupt a
+ * sign-in.
  */
 async function isOfPresentSession({ config }: AxiosError) {
   const sent = config?.headers.get('Authorization');

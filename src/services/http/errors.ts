@@ -4,7 +4,7 @@ export enum StatusCodes {
   InternalServerError = '500',
 }
 
-/** Its message is fit to be shown, such as the platform's own reason for a refusal. */
+/** An error whose message can be shown to the user, such as the server's reason for a refusal. */
 export class ServiceError extends Error {}
 
 export class KnownError extends Error {
@@ -70,7 +70,7 @@ export async function withServiceErrors<T>(call: () => Promise<T>): Promise<T> {
   }
 }
 
-/** What the platform doesn't know is absent, not a failure. */
+/** Resolves to undefined on a 404 instead of throwing. */
 export async function absentWhenNotFound<T>(call: () => Promise<T>): Promise<T | undefined> {
   try {
     return await call();
@@ -80,7 +80,7 @@ export async function absentWhenNotFound<T>(call: () => Promise<T>): Promise<T |
   }
 }
 
-/** For look-ups that only help: without an answer there is nothing to choose from. */
+/** Resolves to an empty list on any failure. Use it for lookups that the user can do without. */
 export async function emptyWhenFailed<T>(call: () => Promise<T[]>): Promise<T[]> {
   try {
     return await call();

@@ -8,8 +8,8 @@ identity.hub.auth.subscribe(({ event }) => {
 });
 
 /**
- * Ends with the next sign-out. Whatever a user has begun in an account goes no further then: neither
- * without a token, nor with that of whoever signs in next.
+ * Returns a signal that aborts at the next sign-out, so that one user's requests never continue
+ * without a token or with the next user's.
  */
 export function presentSession(): AbortSignal {
   return session.signal;

@@ -11,7 +11,7 @@ import {
 
 type Outcome = 'answered' | 'lost' | 'failed' | 'refused';
 
-/** A platform that keeps notes; equal ones may be there already. */
+/** A fake server that stores notes, and may already hold one with the same text. */
 class Notes {
   readonly records: { id: string; text: string }[] = [{ id: 'old', text: 'Posters' }];
   outcomes: Outcome[] = [];
@@ -51,7 +51,7 @@ class Notes {
 test('what got through is recognised by what was not there before', async () => {
   const notes = new Notes();
   notes.outcomes = ['failed', 'refused', 'lost'];
-  // An equal record of before isn't its result.
+  // The identical note that existed before must not be taken for this attempt's result.
   await expect(notes.press('Posters')).rejects.toThrow('status 500');
   await expect(notes.press('Posters')).rejects.toThrow('No');
   expect(await notes.press('Posters')).toMatchObject({ id: '1' });
@@ -84,7 +84,7 @@ test('a doubt is settled before anything else is sent, and then the user is obey
 
   await loseAnswer();
   notes.isReadable = true;
-  // The form was edited meanwhile.
+  // The user has edited the form since the lost response.
   const error = await notes.press('Two lamps').catch((it: unknown) => it);
   expect(error).toBeInstanceOf(EarlierGotThrough);
   expect(error).toMatchObject({ result: { id: '2' }, content: { text: 'Lamps' } });
@@ -92,7 +92,7 @@ test('a doubt is settled before anything else is sent, and then the user is obey
   expect(await notes.press('Two lamps')).toMatchObject({ id: '3' });
 
   await loseAnswer();
-  // Nobody can tell: whoever presses again after that wants it sent.
+  // The outcome is still unknown, and the user has been warned, so this press sends again.
   await notes.press('Lamps');
   expect(notes.records).toHaveLength(6);
 });

@@ -6,11 +6,11 @@ import { withServiceErrors } from '#/services/http/errors';
 import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
-/** Receipts and invoices that came by e-mail. */
+/** Handles triage requests: receipts and invoices that arrived by e-mail. */
 export class TriageRequestsService {
   constructor(private readonly client: ApiClient) {}
 
-  /** As the inbox message that carries it tells; absent when that is about something else. */
+  /** Reads the triage request from its inbox message. Undefined if the message has none. */
   async getRequest(messageId: string): Promise<TriageEmailRequestRecord | undefined> {
     const options = { params: { messageId }, query: { version: '2' } };
     return (await call(this.client, mainApi.inbox.get, options)).data.triageEmailRequest;

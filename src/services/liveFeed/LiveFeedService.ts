@@ -5,7 +5,7 @@ import { mainApi } from '#/services/paths';
 export class LiveFeedService {
   constructor(private readonly client: ApiClient) {}
 
-  /** Answers the stream's request for authorisation with the accounts that it named. */
+  /** Responds to the stream's authorisation event, passing back the accounts that it named. */
   authLiveFeed(accounts: unknown): Promise<void> {
     return call(this.client, mainApi.liveFeed.authorise, { body: { accounts } });
   }

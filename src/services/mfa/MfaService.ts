@@ -29,8 +29,8 @@ export interface DeviceInfo {
 }
 
 /**
- * The second factor of a sign-in. During one, calls carry the token of its first step; without a
- * token they go out with that of the session.
+ * Handles multi-factor authentication. During sign-in, callers pass the first step's token as
+ * `accessToken`; without it, requests use the session's token.
  */
 export class MfaService {
   private readonly pushFactors: PushFactors;
@@ -94,7 +94,7 @@ export class MfaService {
     return status;
   }
 
-  /** A refused code leaves the challenge pending. A call that fails for another reason says so. */
+  /** Returns 'pending' if the code is refused. Network errors, 401s and 5xx responses throw. */
   async resolveSmsChallenge(
     userId: string,
     challengeId: string,
@@ -124,7 +124,7 @@ export class MfaService {
     return this.resend(userId, challengeId, accessToken, 'push');
   }
 
-  /** Answers the login challenge of this very device's own sign-in. */
+  /** Approves or denies the push challenge of a sign-in that is happening on this same device. */
   async resolveVerificationApiPushChallenge(
     userId: string,
     challengeId: string,
@@ -146,15 +146,15 @@ export class MfaService {
   }
 
   /**
-   * Tells whether this device approves the user's logins. The platform may have verified it although
-   * the answer got lost, and may have forgotten it since.
+   * Asks the server whether this device is a verified factor of the user. The local status can be
+   * stale: a verification's response may have been lost, or the factor removed since.
    */
   async verifyCurrentDevice(userId: string): Promise<boolean> {
     const factor = await this.getOwnFactor(userId);
     return factor !== undefined && this.pushFactors.verify(factor.sid);
   }
 
-  /** Makes this device a second factor of the user, unless they leave meanwhile. */
+  /** Registers this device as a second factor, and undoes that if `isStillWanted` turns false. */
   async createTrustedDevice(
     device: DeviceInfo,
     accessToken?: string,
@@ -183,7 +183,7 @@ export class MfaService {
     }
   }
 
-  /** For who gives up after a failure: the platform may have verified the device all the same. */
+  /** Deletes a factor left by a failed setup, because the server may have verified it anyway. */
   async forgetUnverifiedDevice(userId: string): Promise<void> {
     const factor = await this.getOwnFactor(userId);
     if (factor?.status === 'unverified') await this.deleteFactor(factor.sid);
@@ -196,7 +196,7 @@ export class MfaService {
     return true;
   }
 
-  /** The logins that wait for the approval of this device. */
+  /** Returns the sign-in challenges that are waiting for this device's approval. */
   async getUnresolvedChallenges(userId: string): Promise<PushChallenge[]> {
     const factor = await this.getCurrentDeviceFactor(userId);
     return factor ? this.pushFactors.getPendingChallenges(factor.sid) : [];
@@ -236,7 +236,7 @@ export class MfaService {
 
 const authorization = (accessToken?: string) => (accessToken ? bearer(accessToken) : undefined);
 
-/** Without a push token the device still is a factor; it's only not told of new challenges. */
+/** Never throws: without a push token, the device is still a factor but gets no notifications. */
 async function pushToken(): Promise<string | undefined> {
   try {
     return (await getPlatformToken()) || undefined;

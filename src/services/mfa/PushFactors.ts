@@ -17,7 +17,7 @@ interface DeviceFactor extends PushFactor {
   key: string;
 }
 
-/** This device as a second factor of the people who trust it. */
+/** Manages this device's push factors (one per user who trusts it) in the keychain. */
 export class PushFactors {
   constructor(private readonly client: ApiClient) {}
 
@@ -30,7 +30,7 @@ export class PushFactors {
       headers: bearer(registrationToken),
       body: factor,
     });
-    // One for each user: what this device was before counts no more.
+    // The device keeps one factor per user, so the new one replaces any earlier one.
     await change((factors) => [
       ...factors.filter((other) => other.identity !== identity),
       { sid, status, identity, key },
@@ -39,8 +39,8 @@ export class PushFactors {
   }
 
   /**
-   * Tells whether the platform takes this device. Asking again does no harm: it may have taken it
-   * before, and its answer got lost.
+   * Returns whether the server accepts this device as a factor. The call is idempotent, so it is
+   * safe to retry after a lost response.
    */
   async verify(factorSid: string): Promise<boolean> {
     const { key } = await this.find(factorSid);
@@ -88,12 +88,12 @@ export class PushFactors {
     if (answer) {
       return answer.items.map((item) => withDates(item, 'createdAt', 'expirationDate'));
     }
-    // The user took the trust back on another device.
+    // A 404 means that the factor was removed on the server, for example from another device.
     await this.forget(factorSid);
     return [];
   }
 
-  /** Succeeds as well if the challenge was answered like this before. */
+  /** Also succeeds if the challenge already has this status, as after a lost response. */
   async resolveChallenge(
     factorSid: string,
     challengeSid: string,
@@ -134,7 +134,7 @@ async function read(): Promise<DeviceFactor[]> {
 
 let changing: Promise<unknown> = Promise.resolve();
 
-/** One after another: a key that another change overwrites is lost, and its user locked out. */
+/** Serialises keychain updates. Overlapping ones could lose a key and lock its user out. */
 function change(edit: (factors: DeviceFactor[]) => DeviceFactor[]): Promise<void> {
   const changed = changing.then(async () => {
     const password = JSON.stringify(edit(await read()));

@@ -1,2 +1,2 @@
-/** The verification API's client adds the session's token only where a request brings none. */
+/** Builds a header that overrides the session's token, which the client would otherwise add. */
 export const bearer = (token: string) => ({ authorization: `Bearer ${token}` });

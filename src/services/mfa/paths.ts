@@ -7,7 +7,6 @@ import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/m
 type Items<T> = { items: T[] };
 type Nothing = Record<string, never>;
 
-/** The verification API. */
 export const verificationApi = {
   mfa: {
     /** Query: `ignoreCache`. */
@@ -32,9 +31,9 @@ export const verificationApi = {
       checks.status,
     ),
   },
-  /** A device proves a factor of its own by the key that it got when it created the factor. */
+  /** The device authenticates these calls with the key that it received on creating the factor. */
   pushFactors: {
-    /** Takes the token of the device registration. */
+    /** Authenticated with the device registration token. */
     create: endpoint<PushFactor & { key: string }, NewPushFactor>(
       'POST',
       '/push-factors',

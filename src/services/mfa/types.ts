@@ -8,7 +8,7 @@ export const CorvaneChallengeType = {
 } as const;
 export type CorvaneChallengeType = (typeof CorvaneChallengeType)[keyof typeof CorvaneChallengeType];
 
-/** The `type` of a push message that announces a login challenge for the trusted device. */
+/** The `type` of the push notification that announces a sign-in challenge to a trusted device. */
 export const pushChallengeNotificationType = 'verify_push_challenge';
 
 /** The second factors, in order of preference. */

@@ -10,7 +10,7 @@ export class MileageService {
     return call(this.client, mainApi.mileage.config);
   }
 
-  /** What the user has driven so far, in the account's unit. */
+  /** Returns the distance that the user has driven so far, in the account's unit. */
   getTotalDistance(userId: string): Promise<{ totalDistance: number }> {
     return call(this.client, mainApi.mileage.totalDistance, { params: { userId } });
   }

@@ -12,7 +12,7 @@ export class SecurityService {
     return hasSecurityCode;
   }
 
-  /** A change is proved by the current code, or by the temporary one that a reset sent. */
+  /** Changing the code requires the current one, or the temporary one that a reset has sent. */
   setSecurityCode(code: string, currentCode?: string, isTemporary?: boolean): Promise<void> {
     return call(this.client, api.set, { body: { code, currentCode, isTemporary } });
   }

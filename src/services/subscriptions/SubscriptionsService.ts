@@ -18,7 +18,7 @@ import type { ApiClient } from '#/services/http/clients';
 import { mainApi } from '#/services/paths';
 import { withDates } from '#/services/withDates';
 
-/** Logos only decorate the list: it doesn't wait for them any longer. */
+/** Logos are only decoration, so their request gets a short timeout. */
 const LOGOS_TIMEOUT = 5000;
 
 export class SubscriptionsService {

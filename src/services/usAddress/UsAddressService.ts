@@ -6,11 +6,11 @@ import { refererHeader } from '#/platform/refererHeader';
 import { call } from '#/services/call';
 import { usAddressApi } from '#/services/usAddress/paths';
 
-/** Completes addresses in the United States. Nothing of the user's session goes there. */
+/** Autocompletes US addresses. The user's token is never sent to this service. */
 export class UsAddressService {
   private readonly client = axios.create({ baseURL: CONFIG.US_ADDRESS.API_URL });
 
-  /** Without a key there is nobody to ask. */
+  /** False in builds without an API key. */
   readonly isAvailable = Boolean(CONFIG.US_ADDRESS.API_KEY);
 
   async getAddresses(search: string): Promise<UsAddressSuggestion[]> {

@@ -6,7 +6,7 @@ import { mainApi } from '#/services/paths';
 export class InsuranceService {
   constructor(private readonly client: ApiClient) {}
 
-  /** The signed-in user's travel insurance. */
+  /** Returns the status of the signed-in user's travel insurance. */
   getInsuranceStatus(): Promise<InsuranceStatus> {
     return call(this.client, mainApi.users.insuranceStatus);
   }

@@ -16,8 +16,8 @@ export class UsersService {
   constructor(private readonly client: ApiClient) {}
 
   /**
-   * A 401 is marked by `statusCode`. With `keepsSession` it doesn't sign the user out: for a caller
-   * in the middle of a sign-in, who can do without the answer.
+   * A 401 error is thrown with `statusCode` set. With `keepsSession` it doesn't sign the user out,
+   * which suits callers that are in the middle of a sign-in and can do without the result.
    */
   async getUserData({ keepsSession = false } = {}): Promise<UserRecord> {
     try {
@@ -52,7 +52,7 @@ export class UsersService {
     );
   }
 
-  /** Turns the ids of an invitation link into what the first sign-in needs. */
+  /** Exchanges an invitation link's user id and code for the credentials of the first sign-in. */
   verifySignUp(userId: string, code: string): Promise<SignUpCredentials> {
     return call(this.client, mainApi.users.verifySignUp, { body: { userId, code } });
   }
@@ -61,7 +61,7 @@ export class UsersService {
     return call(this.client, mainApi.users.exchangeCode, { body: { clientId, code } });
   }
 
-  /** After a failure the user's record tells whether it has become true all the same. */
+  /** If the change fails, refetches the user and succeeds if it was applied anyway. */
   private async unlessTrueAlready(change: Promise<void>, isTrue: (user: UserRecord) => boolean) {
     try {
       await change;

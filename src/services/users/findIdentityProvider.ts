@@ -3,10 +3,10 @@ import { CONFIG } from '#/config';
 import { call } from '#/services/call';
 import { cardsApi } from '#/services/paths';
 
-/** Without an answer the sign-in goes on by password. */
+/** After this timeout, the sign-in falls back to a password. */
 const PATIENCE_MS = 10_000;
 
-/** The provider at which the company of this address signs its people in; most have none. */
+/** Returns the single sign-on provider of this address's company, if it has one. */
 export async function findIdentityProvider(email: string): Promise<string | undefined> {
   const client = axios.create({ baseURL: CONFIG.CARDS_URL, timeout: PATIENCE_MS });
   const answer = await call(client, cardsApi.identityProviders, { query: { search: email } });
