@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 import type { RootStore } from '#/app/RootStore';
 
-/** The stores of the running app; replaced as a whole when the app is configured anew. */
+/** Provides the app's stores, which are all replaced together when the app is reconfigured. */
 export const StoreContext = createContext<RootStore | undefined>(undefined);
 
 export function useStores(): RootStore {

@@ -12,13 +12,13 @@ export const displaySuccessToast = (text: string) =>
 export const displayErrorToast = (text: string) =>
   showToast({ type: 'error', text1: text, position: 'top', visibilityTime: 3000 });
 
-/** For what the user has asked for. What a sign-out has ended is no matter of whoever comes next. */
+/** Shows a failed user action as a toast, unless it was cancelled, for example by a sign-out. */
 export function displayFailureToast(error: unknown) {
   const text = textOfFailure(error);
   if (!isCancel(error)) displayErrorToast(text);
 }
 
-/** For a press without a form that could say why it failed. */
+/** Runs an action that has no form to show its error, and shows a toast if it fails. */
 export async function tryOrTell(step: () => Promise<unknown>) {
   submissions.next();
   await step().catch(displayFailureToast);
@@ -28,7 +28,7 @@ export async function tryOrTell(step: () => Promise<unknown>) {
 export const showUpdateError = () =>
   showToast({ type: 'error', text1: i18n.t('expenses:updateError'), bottomOffset: 100 });
 
-/** The platform's own words, where it has any for the user. */
+/** Reports the error, and returns its user-facing message or else a generic one. */
 export function textOfFailure(error: unknown): string {
   reportError(error);
   return refusalOf(error) ?? i18n.t('common:somethingWentWrongTryAgainLater');

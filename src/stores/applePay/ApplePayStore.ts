@@ -64,7 +64,7 @@ export class ApplePayStore {
     );
   }
 
-  /** The user has seen the invitation, or needs none any more. */
+  /** Suppresses the Apple Pay invitation for the next 90 days. */
   async markSplashScreenDisplayed(): Promise<void> {
     this._canDisplaySplashScreen = false;
     await keyValueStorage.set(LAST_INVITATION_KEY, String(Date.now()));

@@ -1,11 +1,11 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { AuditLogEntry } from '#/contracts/records/requests';
 
-/** What has happened to a request, the newest first. Always asked anew. */
+/** Fetches a request's audit log, newest entry first. Nothing is cached. */
 export class AuditLogStore {
   constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
 
-  /** Also for requests of cash from a machine. */
+  /** This also covers ATM requests. */
   getFundRequestLogs(accountId: string, cardRequestId: string): Promise<AuditLogEntry[]> {
     return this.servicesOf(accountId).auditLogs.getFundRequestLogs(cardRequestId);
   }

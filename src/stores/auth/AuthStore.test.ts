@@ -13,7 +13,7 @@ import { AuthStatus } from '#/stores/users/UserStore';
 const CODE = '123456';
 const NEW_PASSWORD = 'my-new-start-1';
 
-/** Somebody who presses what the screen in front offers. */
+/** Simulates a new user who signs in by doing whatever the current screen asks for. */
 class Newcomer {
   private screen = 'Welcome';
   private password?: string;
@@ -114,7 +114,7 @@ class Newcomer {
   }
 }
 
-/** Every kind of call fails the first time, though what it was to change is changed. */
+/** Makes the first request of each kind return a 502, although the server carries it out. */
 function loseFirstAnswers({ sandbox }: TestApp) {
   const lost = new Set<string>();
   sandbox.faults.chance = ({ method, path, body }) => {

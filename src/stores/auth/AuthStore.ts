@@ -34,20 +34,20 @@ import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
 
 const PASSWORD_RULE = /^(?=.*[a-z])(?=.*\d)(?=.*[#?!@$%^&*-]).{8,}$/;
 
-/** The navigator of the screen that calls. */
+/** The `navigation` object of the calling screen. */
 export interface SignInNavigation {
   navigate(route: 'Password' | 'NewPasswordRequired'): void;
 }
 
 /**
- * One sign-in: what is typed, what goes wrong, and its first step, by password or at an identity
- * provider's page.
+ * Holds the input and errors of the sign-in forms, and runs the first step of a sign-in, by
+ * password or at an identity provider's page.
  */
 export class AuthStore extends SecondFactorStore {
-  /** As typed. */
+  /** The raw input. `_username` is the normalised form. */
   username = '';
   password = '';
-  /** Finds out where the user signs in. */
+  /** True while the address's identity provider is looked up, or its sign-in page is open. */
   isBusy = false;
   isSigningIn = false;
   signInError?: string = undefined;
@@ -95,7 +95,7 @@ export class AuthStore extends SecondFactorStore {
     });
   }
 
-  /** What the identity pool knows the user by. Phones end a suggested word with a blank. */
+  /** The name sent to the identity pool. It's trimmed, as keyboard suggestions add a space. */
   get _username(): string {
     return this.username.trim().toLowerCase();
   }
@@ -220,7 +220,7 @@ export class AuthStore extends SecondFactorStore {
     }
   }
 
-  /** Fills in what the first sign-in of an invited user takes. */
+  /** Verifies an invitation and fills in the user's e-mail address and temporary password. */
   async verifySignUp(userId: string, code: string): Promise<void> {
     this.abandon();
     const { email, tempPassword } = await this.signIn.unlessAbandoned(
@@ -242,7 +242,7 @@ export class AuthStore extends SecondFactorStore {
       this.authConfigStore.configureAuthForFactor('restricted');
       const { user: asked } = this.signIn;
       if (!asked) throw new Error(NO_SIGN_IN);
-      // With a session it is set, and what came after has failed.
+      // If there is a session, the password is already set and only a later step has failed.
       const user = asked.session
         ? asked
         : await this.signIn.unlessAbandoned(
@@ -257,7 +257,7 @@ export class AuthStore extends SecondFactorStore {
     }
   }
 
-  /** Has a code sent that allows a new password. */
+  /** Requests a password reset code for the user. */
   async forgotPassword(): Promise<void> {
     this.change({ forgotPasswordError: undefined });
     try {
@@ -300,12 +300,12 @@ export class AuthStore extends SecondFactorStore {
       if (url) await this.handleOauthParams(url);
     } catch (error) {
       reportError(error);
-      // From the phone's own browser the user comes back by a link.
+      // Fall back to the system browser, from which the user returns by a deep link.
       await openLink(address).catch((failure) => this.startOver(failure));
     }
   }
 
-  /** Goes on with what the identity provider's page has brought back. */
+  /** Continues the sign-in from the redirect URL of the identity provider's page. */
   async handleOauthParams(url: string): Promise<void> {
     if (this.userStore.user) return;
     const result = acceptSignInReturn(url);
@@ -323,14 +323,14 @@ export class AuthStore extends SecondFactorStore {
     }
   }
 
-  /** Nobody should have to type their address again for a failure of ours. */
+  /** Keeps the e-mail address, so that the user needn't retype it after a failure. */
   protected override startOver(error: unknown) {
     const { username } = this;
     super.startOver(error);
     this.change({ username });
   }
 
-  /** Counts this store's own fields in. */
+  /** Widens the parameter type to include this subclass's fields. */
   protected override change(changes: Partial<AuthStore>) {
     super.change(changes);
   }
@@ -371,7 +371,7 @@ export class AuthStore extends SecondFactorStore {
     await this.triggerNextFactor(identity.adoptSession(String(email), tokens));
   }
 
-  /** Says what went wrong beside the field, or at the beginning if its screen has gone. */
+  /** Shows the error at the field, or restarts the sign-in if the spinner has replaced its form. */
   private fail(
     error: unknown,
     field: 'signInError' | 'forgotPasswordError' | 'requiredPasswordError',

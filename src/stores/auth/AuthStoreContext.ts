@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 import type { AuthStore } from '#/stores/auth/AuthStore';
 
-/** The sign-in under way; absent for those who are signed in. */
+/** Provides the sign-in store. The value is undefined once the user is signed in. */
 export const AuthStoreContext = createContext<AuthStore | undefined>(undefined);
 
 /** For screens that are only shown during a sign-in. */

@@ -13,7 +13,7 @@ type ProfileInSetup = Pick<
   'givenName' | 'familyName' | 'phoneNumber' | 'phoneNumberVerified'
 >;
 
-/** The second factors of who is signing in, and what it takes to set one up. */
+/** Loads the second factors of the user who is signing in, and sets up a missing one. */
 export class FactorSetUp {
   mfaInfo?: MfaInfo = undefined;
   /** The profile that has to be completed before codes can be sent to the user's phone. */
@@ -55,7 +55,7 @@ export class FactorSetUp {
     });
   }
 
-  /** A number that was verified for something else becomes a factor by another code. */
+  /** Forces a new SMS code, because a number verified for another purpose isn't a factor yet. */
   requirePhoneCode() {
     this.user = { ...this.user, phoneNumberVerified: false };
   }

@@ -24,26 +24,26 @@ import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
 const PUSH_CHALLENGE_LIFETIME_MS = 300_000;
 const PUSH_STATUS_PAUSE_MS = 2000;
 
-/** What the identity pool may want set up before it goes on. */
+/** Maps each setup challenge of the identity pool to the factor that the user must set up. */
 const MISSING_FACTORS: Partial<Record<CorvaneChallengeType, MfaFactor>> = {
   [CorvaneChallengeType.USER_PROFILE_SETUP]: 'sms',
   [CorvaneChallengeType.PUSH_AUTH_SETUP]: 'pushAuthentication',
 };
 
 /**
- * The second step of a sign-in. With the restricted token of the first one it signs in again, on the
- * app client of the user's factor, and answers the challenges of the identity pool one after another
- * until the full session comes. The user store hears of that session from the identity pool.
+ * Runs the second step of a sign-in. It signs in again on the app client of the user's factor,
+ * using the first step's restricted token, and responds to the identity pool's challenges until it
+ * gets a full session. `UserStore` learns of that session from the pool's "signIn" event.
  */
 export abstract class SecondFactorStore {
   currentChallenge?: CorvaneChallengeType = undefined;
 
   protected readonly signIn = new SignInUnderWay();
   private readonly setUp: FactorSetUp;
-  /** The same user in the second step, and the app client that they sign in on. */
+  /** The identity user of the second step, and the app client that this step uses. */
   private mfaUserData?: IdentityUser;
   private mfaClient?: IdentityClient;
-  /** The settings by which a set-up was answered last: an answer that didn't help isn't repeated. */
+  /** The MFA info at the last response to a setup challenge. It prevents an endless retry loop. */
   private answeredSetUp?: MfaInfo;
 
   constructor(
@@ -84,21 +84,21 @@ export abstract class SecondFactorStore {
     this.setStartOverError(undefined);
     if (keepsStatus) return;
     this.setAuthStatus(AuthStatus.SignIn);
-    // What was decided on the way must not spare the next user the question.
+    // Reset the "trust this device" decision, so that the next user is asked too.
     this.mfaService.unsetTrustedDeviceDecided().catch(reportError);
   }
 
-  /** Drops the sign-in under way. */
+  /** Cancels the sign-in in progress. */
   signOut = async (): Promise<void> => {
     this.resetState();
   };
 
-  /** What is still under way won't take the user on any more. */
+  /** Ignores the responses still in flight, so that they can't advance the sign-in. */
   abandon() {
     this.signIn.abandon();
   }
 
-  /** Goes on from the first step, or ends the sign-in where that one gave a full session. */
+  /** Starts the second step, or completes the sign-in if the first step gave a full session. */
   async triggerNextFactor(user: IdentityUser, moment = 'during sign in'): Promise<void> {
     const { session, challengeName } = user;
     if (!session) throw new Error(`Unexpected challenge ${moment}: ${challengeName}`);
@@ -115,7 +115,7 @@ export abstract class SecondFactorStore {
     await this.triggerChosenFactor();
   }
 
-  /** The user prefers another factor. */
+  /** Switches to another factor that the user has chosen. */
   async triggerFactor(factor: MfaFactor): Promise<void> {
     if (!this.mfaInfo?.factorIsUsable(factor)) {
       throw new Error(`Factor "${factor}" is not configured or allowed to be used`);
@@ -124,7 +124,7 @@ export abstract class SecondFactorStore {
       this.authConfigStore.configureAuthForFactor(factor);
       await this.triggerChosenFactor();
     } catch (error) {
-      // The screen of the factor before is still there to tell it.
+      // The previous factor's screen is still mounted, so it can show the error.
       if (this.userStore.authStatus !== AuthStatus.Loading) throw error;
       this.startOver(error);
     }
@@ -160,13 +160,13 @@ export abstract class SecondFactorStore {
         this.resetState();
         return status;
       }
-      // The phone that approves may be this one, which has failed to do so before.
+      // This phone may be the trusted device, and its earlier approval may have failed, so retry.
       if (status === 'pending') await this.approveOnThisDevice();
       await delay(PUSH_STATUS_PAUSE_MS);
     }
   }
 
-  /** No news is as good as "pending". */
+  /** A failed request counts as "pending", so that polling continues. */
   async getPushChallengeStatus(): Promise<ChallengeStatus> {
     try {
       return await this.mfaService.getPushChallengeStatus(...this.challenge);
@@ -183,14 +183,14 @@ export abstract class SecondFactorStore {
     await this.mfaService.resendPushAuthNotification(...this.challenge);
   }
 
-  /** Goes on once the missing factor is set up. */
+  /** Continues the sign-in if the missing factor has been set up. */
   async respondToMfaSetupChallenge(): Promise<void> {
     if (!this.isSetUp || this.answeredSetUp === this.mfaInfo) return;
     this.answeredSetUp = this.mfaInfo;
     await this.proceed(() => this.respondToChallenge(this.challengeId));
   }
 
-  /** Sees whether a step of the set-up has made the missing factor usable, and goes on if so. */
+  /** Refetches the MFA info, and continues the sign-in if the missing factor is now usable. */
   async reloadMfaInfo(): Promise<void> {
     await this.setUp.loadFactors(true);
     void this.respondToMfaSetupChallenge();
@@ -228,11 +228,11 @@ export abstract class SecondFactorStore {
 
   protected async completeSignIn(): Promise<void> {
     this.resetState(true);
-    // Who can't be remembered signs in again after the next start.
+    // If saving fails, the user only has to sign in again at the next launch.
     await this.authConfigStore.setLastUsedFactorAuth().catch(reportError);
   }
 
-  /** Takes a step that no screen waits for any more once it has begun. */
+  /** Runs a step whose errors no screen handles. Behind the spinner, a failure restarts sign-in. */
   protected async proceed(step: () => Promise<void>): Promise<void> {
     try {
       await step();
@@ -242,7 +242,7 @@ export abstract class SecondFactorStore {
     }
   }
 
-  /** A challenge can't be answered twice, so a failure leads back to the beginning. */
+  /** Restarts the sign-in after a failure, because a challenge accepts only one response. */
   protected startOver(error: unknown) {
     this.resetState();
     this.setStartOverError(unexpectedError(error));
@@ -256,7 +256,7 @@ export abstract class SecondFactorStore {
     runInAction(() => Object.assign(this, changes));
   }
 
-  /** The pool asks custom challenges when it's given the user name alone. */
+  /** Signing in without a password makes the identity pool send its custom challenges. */
   private async triggerChosenFactor() {
     const { user } = this.signIn;
     if (!user) throw new Error(NO_SIGN_IN);
@@ -293,7 +293,7 @@ export abstract class SecondFactorStore {
       case CorvaneChallengeType.PUSH_AUTH_SETUP:
         break;
       case CorvaneChallengeType.USER_PROFILE_SETUP:
-        // The profile is changed with the token of the first step.
+        // The profile is edited with the first step's token, so switch back to its client.
         this.authConfigStore.configureAuthForFactor('restricted');
         await this.setUp.loadUser();
         break;
@@ -304,7 +304,7 @@ export abstract class SecondFactorStore {
     void this.respondToMfaSetupChallenge();
   }
 
-  /** Goes on with what the user has proven: a change of factor still under way comes too late. */
+  /** Continues after a passed challenge, abandoning any switch of factor still in flight. */
   private confirmChallenge(): Promise<void> {
     this.abandon();
     return this.proceed(() => this.respondToChallenge(this.challengeId));
@@ -313,7 +313,7 @@ export abstract class SecondFactorStore {
   private async respondToChallenge(answer: string): Promise<void> {
     if (!this.mfaUserData || !this.mfaClient) throw new Error(NO_SIGN_IN);
     this.setAuthStatus(AuthStatus.Loading);
-    // The answer may bring the session, which is looked for where the app's client points.
+    // This call may create the session, which is later looked up under the configured app client.
     this.authConfigStore.applyAuthConfig(this.mfaClient);
     this.mfaUserData = await this.signIn.unlessAbandoned(
       identity.answerChallenge(this.mfaUserData, answer),
@@ -321,12 +321,12 @@ export abstract class SecondFactorStore {
     await this.handleMfaChallenge();
   }
 
-  /** One lost answer is no reason to look for another phone. */
+  /** Tries twice, so that one lost response doesn't send the user to another device. */
   private async isApprovedHere(): Promise<boolean> {
     return (await this.approveOnThisDevice()) || this.approveOnThisDevice();
   }
 
-  /** Whatever stands in the way, the login can still be approved or proven elsewhere. */
+  /** Returns false on any failure, because the user can still use another device or factor. */
   private async approveOnThisDevice(): Promise<boolean> {
     try {
       const [userId, challengeId, token] = this.challenge;
@@ -356,7 +356,7 @@ export abstract class SecondFactorStore {
     return this.currentChallenge && MISSING_FACTORS[this.currentChallenge];
   }
 
-  /** The settings have the factor that the sign-in waits for. */
+  /** Whether the factor that the sign-in was missing is now usable. */
   private get isSetUp(): boolean {
     const { mfaInfo, missingFactor } = this;
     return Boolean(missingFactor && mfaInfo?.factorIsUsable(missingFactor));
@@ -366,7 +366,7 @@ export abstract class SecondFactorStore {
     return this.mfaUserData?.challengeParam?.challengeId ?? '';
   }
 
-  /** What the verification API needs to know of the challenge. */
+  /** The arguments that identify the current challenge to the verification API. */
   private get challenge() {
     return [
       this.signIn.userId,

@@ -2,11 +2,11 @@ import type { IdentityUser } from '#/platform/identity';
 
 export const NO_SIGN_IN = 'No ongoing auth session';
 
-/** Who is signing in, and whether they still want to. */
+/** Tracks who is signing in, and whether they have abandoned the attempt. */
 export class SignInUnderWay {
-  /** As the first step has left them. */
+  /** The identity user that the first step returned. */
   user?: IdentityUser;
-  /** Proves the first step to the platform. */
+  /** Proves to the server that the first step was passed. */
   restrictedAccessToken?: string;
   private turn = 0;
 
@@ -21,18 +21,18 @@ export class SignInUnderWay {
     return this.restrictedAccessToken;
   }
 
-  /** What is still under way won't take the user on any more. */
+  /** Ignores the responses still in flight, so that they can't advance the sign-in. */
   abandon() {
     this.turn += 1;
   }
 
-  /** Tells later on whether the user has given up what they have begun now. */
+  /** Returns a function that returns true until the next call of `abandon`. */
   watch(): () => boolean {
     const { turn } = this;
     return () => turn === this.turn;
   }
 
-  /** Ends the step that waits for the answer, without a word, if it was abandoned meanwhile. */
+  /** Wraps a promise so that it never settles if the sign-in is abandoned in the meantime. */
   unlessAbandoned<T>(answer: Promise<T>): Promise<T> {
     const isWanted = this.watch();
     return new Promise((resolve, reject) => {

@@ -1,6 +1,6 @@
 import type { AuthFactor, MfaInfo } from '#/services/mfa/types';
 
-/** How a sign-in goes on when the user has made no choice. */
+/** Picks the default second factor, or "credentials" if none is needed. */
 export function chooseFactor(mfaInfo: MfaInfo): AuthFactor {
   const { mfaIsInUse, setupRequired } = mfaInfo;
   if (!mfaIsInUse && !setupRequired) return 'credentials';

@@ -9,12 +9,12 @@ const PERSONAL_EMAIL =
   'PreSignUp failed with error Personal emails are not allowed. Please use your company email.';
 
 /**
- * Marks the return that the app waits for: any other page could open the app with a session of its
- * own. Kept here because a rejected session replaces every store.
+ * The OAuth `state` that the redirect must carry, so that no other page can open the app with a
+ * session of its own. It's a module variable because a rejected session replaces every store.
  */
 let expectedState: string | undefined;
 
-/** What the hosted sign-in page has brought back. */
+/** The parsed redirect from the hosted sign-in page. */
 export type SignInReturn =
   | { type: 'code'; code: string }
   | { type: 'tokens'; accessToken: string; idToken: string }
@@ -36,7 +36,7 @@ export function hostedSignInAddress(ssoDomain: string, provider: string, clientI
   return `https://${ssoDomain}/oauth2/authorize${query}`;
 }
 
-/** Nothing for a return that wasn't asked for, or has been here before. */
+/** Parses the redirect URL. Returns undefined if it wasn't requested or has been used already. */
 export function acceptSignInReturn(url: string): SignInReturn | undefined {
   const parameters = parametersOf(url);
   if (!expectedState || parameters.state !== expectedState) return undefined;
@@ -66,7 +66,7 @@ function textAfter(marker: string, text: string): string | undefined {
   return start < 0 ? undefined : text.slice(start + marker.length);
 }
 
-/** What stands in the fragment goes before what stands in the query. */
+/** Merges the query and fragment parameters. The fragment takes precedence. */
 function parametersOf(url: string): Record<string, string | undefined> {
   const [address = '', fragment = ''] = url.split('#', 2);
   const [, query = ''] = address.split('?', 2);

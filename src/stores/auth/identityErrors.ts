@@ -31,7 +31,7 @@ export function signInErrorOf(error: unknown): string {
   }
 }
 
-/** Nothing for an address that nobody has: the answer must not tell who is a customer. */
+/** An unknown address gives no error, so that the form doesn't reveal who is a customer. */
 export function codeRequestErrorOf(error: unknown): string | undefined {
   switch (codeOf(error)) {
     case CognitoErrorCode.UserNotFoundException:
@@ -60,7 +60,7 @@ export function passwordResetErrorOf(error: unknown): string {
   }
 }
 
-/** For what the user can't be told more about; the crash reporter is. */
+/** Reports the error to the crash reporter, and returns a generic message for the user. */
 export function unexpectedError(error: unknown): string {
   reportError(error);
   return i18n.t('auth:errors.unexpected');
@@ -79,7 +79,7 @@ export function reportedMessage(error: unknown): string {
   return wordsOf(error) ?? text;
 }
 
-/** Only the platform and the identity pool have any that are fit for users. */
+/** Returns the error's message only if it's meant for users: from the API or the identity pool. */
 function wordsOf(error: unknown): string | undefined {
   const isForUsers = error instanceof ServiceError || error instanceof PoolRefusal;
   return (isForUsers && error.message) || undefined;

@@ -2,15 +2,15 @@ import { identity, type IdentityUser } from '#/platform/identity';
 import { PoolRefusal } from '#/platform/identityRequests';
 import { codeOf, CognitoErrorCode } from '#/stores/auth/identityErrors';
 
-// A new password may be in force although nobody heard that it was accepted: then it signs in, and what
-// allowed it to be set is of no use any more.
+// The identity pool may accept a new password although its response is lost. The temporary password
+// or reset code is then used up, so both classes also try signing in with the new password.
 
 /** Replaces a temporary password. */
 export class FirstPassword {
-  /** Nobody knows whether it's in force. */
+  /** A password whose request failed without a clear outcome, so it may have been set. */
   private doubtful?: string;
 
-  /** Gives who is signed in with the new one. */
+  /** Sets the new password and returns the signed-in user. */
   async signIn(
     user: IdentityUser,
     username: string,
@@ -19,7 +19,7 @@ export class FirstPassword {
   ): Promise<IdentityUser> {
     const completed = await unlessRefused(this.complete(user, username, newPassword));
     if (completed) return completed;
-    // The identity pool waits for only a few minutes.
+    // The new-password challenge expires after a few minutes, so sign in again for a fresh one.
     const askedAgain = await unlessRefused(identity.signIn(username, temporary));
     if (askedAgain) return identity.completeNewPassword(askedAgain, newPassword);
     return (
@@ -43,7 +43,7 @@ export class FirstPassword {
     }
   }
 
-  /** For who has thought of another one since. */
+  /** Handles an earlier password that was set after all, when the user has since typed another. */
   private async replaceDoubtful(username: string, newPassword: string) {
     const { doubtful } = this;
     if (!doubtful || doubtful === newPassword) return undefined;
@@ -57,7 +57,7 @@ export class FirstPassword {
 export class PasswordReset {
   private sentPassword?: string;
 
-  /** Gives who is signed in with the new one. */
+  /** Sets the new password and returns the signed-in user. */
   async signIn(username: string, code: string, newPassword: string): Promise<IdentityUser> {
     if (newPassword === this.sentPassword) {
       const user = await unlessRefused(identity.signIn(username, newPassword));
@@ -73,7 +73,7 @@ export class PasswordReset {
   }
 }
 
-/** Absent unless the password is in force. */
+/** Returns the signed-in user, or undefined if the sign-in fails or the password is temporary. */
 async function tryPassword(username: string, password: string): Promise<IdentityUser | undefined> {
   const user = await identity.signIn(username, password).catch(() => undefined);
   return user?.challengeName === 'NEW_PASSWORD_REQUIRED' ? undefined : user;

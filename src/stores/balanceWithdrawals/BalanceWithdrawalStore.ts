@@ -11,7 +11,7 @@ import type { PushNotificationData } from '#/stores/notifications/PushNotificati
 import type { SystemStore } from '#/stores/system/SystemStore';
 
 export interface WithdrawalRequest extends BalanceWithdrawalRecord {
-  /** Ready to be shown; absent when nobody could tell. */
+  /** The formatted amount, or undefined if it's unknown. */
   availableFunds?: string;
 }
 
@@ -65,7 +65,7 @@ export class BalanceWithdrawalStore {
     return this.confirmation.handle({ type, accountId, requestId });
   }
 
-  /** The user can decide without knowing them. */
+  /** Loads the available funds. Always resolves to true, as the user can decide without them. */
   findFunds = async (request: Current<BalanceWithdrawalRecord>): Promise<true> => {
     await this.funds.find(request);
     return true;

@@ -1,7 +1,7 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { Balance } from '#/contracts/records/balances';
 
-/** The funds of any of the user's accounts, always asked anew. */
+/** Fetches the balances of any of the user's accounts. Nothing is cached. */
 export class BalanceStore {
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,

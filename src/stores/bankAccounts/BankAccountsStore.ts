@@ -14,9 +14,9 @@ import type { UserStore } from '#/stores/users/UserStore';
 
 const OPT_OUT_MS = 15 * 60 * 1000;
 
-/** Where the user is reimbursed. What it holds, it holds by account. */
+/** Caches, per account, the bank details that the user is reimbursed to. */
 export class BankAccountsStore {
-  /** Counts how often what is held here, or on its way, has been declared outdated. */
+  /** Incremented when the cache is invalidated, so that stale responses can be detected. */
   revision = 0;
 
   constructor(
@@ -27,7 +27,7 @@ export class BankAccountsStore {
   ) {
     makeAutoObservable(
       this,
-      // These two follow the clock: a remembered answer would outlive its time.
+      // These getters depend on the current time, so MobX must not cache them as computeds.
       { isOptedOut: false, shouldDisplayAddBankDetailsScreen: false },
       { deep: false, autoBind: true },
     );
@@ -37,12 +37,12 @@ export class BankAccountsStore {
     return [followAccount(this.accountStore, this.load)];
   }
 
-  /** The signed-in user's own details. */
+  /** The signed-in user's bank details, keyed by account id despite the name. */
   get userIdToBankAccountMap() {
     return this.ofUser.details;
   }
 
-  /** In which the accounts reimburse. */
+  /** The currencies in which each account reimburses. */
   get accountIdToCurrenciesMap() {
     return this.ofUser.currencies;
   }
@@ -97,7 +97,7 @@ export class BankAccountsStore {
     const details = await this.serviceOf(accountId).getByUserId(userId);
     if (userId !== this.userStore.user?.id) return undefined;
     if (revision !== this.revision) return this.getUserBankDetailsByAccountId(accountId);
-    // Details that were saved in the meantime are newer than the answer.
+    // Details that were saved while the request was in flight are newer than its response.
     const saved = this.userIdToBankAccountMap.get(accountId);
     if (saved) return saved;
     if (details) this.setBankAccount(accountId, details);
@@ -105,8 +105,8 @@ export class BankAccountsStore {
   }
 
   /**
-   * Does nothing when the form lacks something. After a failure the platform's record counts: it may
-   * hold these details all the same.
+   * Saves the bank details, or does nothing if the form is incomplete. After a failure it refetches
+   * them, and succeeds if the server has saved them anyway.
    */
   async createOrUpdate(accountId: string, data: BankDetailsFormData): Promise<void> {
     const userId = this.userStore.user?.id;
@@ -130,7 +130,7 @@ export class BankAccountsStore {
     return currencies;
   }
 
-  /** Somebody else has changed the details: what is held here must not be shown, nor saved again. */
+  /** The details were changed elsewhere, so drop the cache before it's shown or saved again. */
   handleBankAccountChangedNotification(_data?: object) {
     this.revision += 1;
     this.userIdToBankAccountMap.clear();
@@ -140,8 +140,8 @@ export class BankAccountsStore {
   }
 
   /**
-   * The currencies come last, and go with the details: once they are there, the user may be asked for
-   * details that are missing.
+   * Loads the currencies last, because their presence allows the prompt for missing bank details,
+   * which must not appear while the details are still unknown.
    */
   private async load({ id }: Pick<Account, 'id'>) {
     await this.getUserBankDetailsByAccountId(id);

@@ -8,7 +8,7 @@ export interface BankDetailsFormData {
   iban?: string;
   swift?: string;
   city?: string;
-  /** Two letters. */
+  /** A two-letter country code. */
   country?: string;
   address?: string;
   postalCode?: string;
@@ -19,7 +19,7 @@ export interface BankDetailsFormData {
   achAccountNumber?: string;
 }
 
-/** What the currency's payment scheme takes of the form; absent when something is missing. */
+/** Builds the payload for the currency's payment scheme. Undefined if the form is incomplete. */
 export function toPayload(data: BankDetailsFormData): UserBankDetails | undefined {
   const { currency, accountHolder, iban, swift } = data;
   switch (currency) {

@@ -10,9 +10,9 @@ import { keyValueStorage } from '#/platform/keyValueStorage';
 import { newAmong, sendOnce, type Attempt, type Sender } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
-/** Requests of new cards, in any of the user's accounts. */
+/** Handles requests for new cards, in any of the user's accounts. */
 export class NewCardRequestStore {
-  /** New requests that wait for an approval. */
+  /** Emits each newly created request that needs approval. */
   readonly cardsRequested = new Subject<CardRequestRecord>();
 
   constructor(private readonly accountStore: AccountStore) {}
@@ -21,7 +21,7 @@ export class NewCardRequestStore {
     return this.ofUser.cache;
   }
 
-  /** The kinds of the cards issued for requests, by their ids: whatever fails later, none gets two. */
+  /** The type of card issued for each request id, so that a retry never issues a second card. */
   get issuedCards() {
     return this.ofUser.issuedCards;
   }
@@ -66,7 +66,7 @@ export class NewCardRequestStore {
     return this.serviceOf(accountId).getCardRequestApprovers(teamId);
   }
 
-  /** Also one that was issued before the app was closed. */
+  /** Also reads device storage, to find a card that was issued before the app was restarted. */
   async findIssuedCard(requestId: string): Promise<CardType | undefined> {
     const cardType = (await keyValueStorage.get(issuedCardKey(requestId))) as CardType | undefined;
     if (cardType) runInAction(() => this.issuedCards.set(requestId, cardType));
@@ -78,7 +78,7 @@ export class NewCardRequestStore {
     keyValueStorage.set(issuedCardKey(requestId), cardType).catch(reportError);
   }
 
-  /** Its request is approved, so nobody issues another one. */
+  /** Call this once the request is approved, when there's no more risk of a second card. */
   forgetIssuedCard(requestId: string) {
     keyValueStorage.remove(issuedCardKey(requestId)).catch(reportError);
   }

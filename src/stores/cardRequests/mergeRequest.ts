@@ -2,7 +2,7 @@ import { action, observable, type ObservableMap } from 'mobx';
 
 import type { CardRequestRecord } from '#/contracts/records/requests';
 
-/** Updates the one object that everyone who shows the request holds, and returns it. */
+/** Merges the request into its cached observable, which all screens share, and returns that. */
 export const mergeRequest = action(
   (cache: ObservableMap<string, CardRequestRecord>, key: string, request: CardRequestRecord) => {
     const cached = cache.get(key) ?? observable(request);

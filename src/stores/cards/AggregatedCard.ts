@@ -1,7 +1,7 @@
 import type { GenericUserCard } from '#/contracts/records/cards';
 import type { CardRequestRecord } from '#/contracts/records/requests';
 
-/** What is under way on a card. */
+/** The status changes that are in progress on a card. */
 export interface CardFlags {
   isActivating: boolean;
   isFreezing: boolean;
@@ -9,7 +9,7 @@ export interface CardFlags {
 }
 
 export interface CardAggregateData {
-  /** Requests on this card that wait for an approval. */
+  /** This card's requests that are waiting for approval. */
   fundRequest?: CardRequestRecord;
   atmRequest?: CardRequestRecord;
   canBeAddedToApplePay: boolean;
@@ -18,6 +18,6 @@ export interface CardAggregateData {
 
 /** A card as the screens show it. */
 export interface AggregatedCard extends GenericUserCard, CardAggregateData, CardFlags {
-  /** Whatever is done with the card is done there, although another account may be current by then. */
+  /** Actions on the card use this account, even if the user has switched to another since. */
   accountId: string;
 }

@@ -10,12 +10,12 @@ const MOST_CHECKS = 10;
 export const statusSettled = { isActivating: false, isFreezing: false, isUnfreezing: false };
 
 interface CardAction {
-  /** Which check of the card's status is pending or running. */
+  /** The number of the status check that is scheduled or in flight. */
   tries: number;
   timeout?: ReturnType<typeof setTimeout>;
 }
 
-/** Waits for the platform to report a card's new status. */
+/** Polls a card until the server reports its new status. */
 export class CardStatusPoll {
   private readonly cardActions = new Map<string, CardAction>();
 
@@ -23,7 +23,7 @@ export class CardStatusPoll {
     private readonly cardStore: Pick<CardStore, 'cardService' | 'find' | 'refresh' | 'update'>,
   ) {}
 
-  /** Looks every second whether the card has left the status. */
+  /** Polls every second, up to `MOST_CHECKS` times, until the card no longer has `status`. */
   start(card: AggregatedCard, status: CardStatus) {
     const action = this.actionOf(card);
     action.tries = 0;
@@ -43,7 +43,7 @@ export class CardStatusPoll {
     action.timeout = setTimeout(() => this.check(card, status, action), CHECK_INTERVAL_MS);
   }
 
-  /** A failed look tells nothing: the platform may well have changed the card. */
+  /** Polling continues after a failed request, because the card may have changed anyway. */
   private async check(card: AggregatedCard, status: CardStatus, action: CardAction) {
     const { cardService } = this.cardStore;
     if (!cardService || !this.cardStore.find(card)) return;
@@ -54,7 +54,7 @@ export class CardStatusPoll {
     const hasChanged = current && current.status.value !== status;
     if (hasChanged) {
       this.cardStore.update(card, { ...current, ...statusSettled });
-      // A card in use may take the place of another.
+      // A newly activated card may replace another one, so reload the list.
       if (status === CardStatus.Inactive) this.cardStore.refresh().catch(reportError);
     } else if (action.tries < MOST_CHECKS) this.plan(card, status, action);
     else
@@ -72,7 +72,7 @@ export class CardStatusPoll {
   }
 }
 
-/** What the platform has agreed to counts when it can't be asked: a frozen card must not look active. */
+/** If the last poll fails, assume the requested status: a frozen card must not look active. */
 function accepted(card?: AggregatedCard): Partial<AggregatedCard> {
   if (card?.isFreezing) return { status: { value: CardStatus.BlockedByUser } };
   return card?.isUnfreezing ? { status: { value: CardStatus.Active } } : {};

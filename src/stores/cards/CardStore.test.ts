@@ -37,7 +37,7 @@ describe('the status of a card', () => {
   const answerChecks = (fault: Omit<Fault, 'path'>) =>
     app.sandbox.faults.add({ method: 'GET', path: cardPath, ...fault });
 
-  /** What the platform says about the card before anything happens to it. */
+  /** The server's response for the card before any change. */
   function unchanged() {
     const card = app.sandbox.records.cards['maya-software'];
     return { status: 200, body: card && cardRecord(app.sandbox.records, card) };

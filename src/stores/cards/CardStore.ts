@@ -51,7 +51,7 @@ interface CardRequestForm extends Pick<
   type: CardRequestType;
 }
 
-/** The user's own cards in the current account, and all that can be done with them. */
+/** Holds the user's own cards in the current account, and the actions on them. */
 export class CardStore {
   t: TFunction = TFunctionDefault;
 
@@ -72,7 +72,7 @@ export class CardStore {
   }
 
   start() {
-    // A message loads them too, and may overtake the first load.
+    // A push notification also loads the cards, and that load may supersede the first and fail.
     const follow = followAccount(this.accountStore, this.refresh, () => this.hasLoadingFailed);
     return [follow, ...this.wallets.start()];
   }
@@ -93,12 +93,12 @@ export class CardStore {
     return this.ofAccount.list.value;
   }
 
-  /** Which card the Cards tab is to bring to the front. */
+  /** The card that the Cards tab should scroll to. */
   get initialCard() {
     return this.ofAccount.initialCard;
   }
 
-  /** Physical cards first; absent until loaded. */
+  /** The cards, physical ones first. Undefined until loaded. */
   get cards(): AggregatedCard[] | undefined {
     return this._cards && physicalFirst(this._cards);
   }
@@ -107,7 +107,7 @@ export class CardStore {
     return (this.cards ?? []).filter(({ status }) => activeStatuses.has(status.value));
   }
 
-  /** The latest issued first. */
+  /** The cards that await activation, most recently issued first. */
   get inactiveCards(): AggregatedCard[] {
     return (this.cards ?? [])
       .filter(({ status }) => status.value === CardStatus.Inactive)
@@ -124,14 +124,14 @@ export class CardStore {
     await this.load(() => statusSettled);
   }
 
-  /** Unlike a first load it remembers what is under way on the cards. */
+  /** Reloads the cards. Unlike `initCards`, it keeps the flags of status changes in progress. */
   async refresh(): Promise<void> {
     await this.load((card) => {
       const previous = this.find(card);
       const { value } = card.status;
       const isActivating = Boolean(previous?.isActivating) && value !== CardStatus.Active;
       return {
-        // What the platform has accepted counts until it has had its time to report it.
+        // Keep showing an accepted activation while the server still reports the old status.
         status: isActivating && previous ? previous.status : card.status,
         isActivating,
         isFreezing: Boolean(previous?.isFreezing) && value !== CardStatus.BlockedByUser,
@@ -169,7 +169,7 @@ export class CardStore {
     return { atmRequest: lastOf(CardRequestType.Atm), fundRequest: lastOf(CardRequestType.Funds) };
   }
 
-  /** A loaded card, or one that the platform knows. */
+  /** Returns the card from the loaded list, or else fetches it. */
   async getCard(
     accountId: string,
     cardIsManagedByCorvane: boolean,
@@ -186,7 +186,7 @@ export class CardStore {
     return cardService.getCardById(cardIsManagedByCorvane, cardId);
   }
 
-  /** The card as it is loaded now: screens may hold one that a load has replaced since. */
+  /** Returns the card's current instance. A screen may hold a stale one from before a reload. */
   find(card: GenericUserCard): AggregatedCard | undefined {
     return this._cards?.find((loaded) => cardsAreTheSame(loaded, card));
   }
@@ -199,7 +199,7 @@ export class CardStore {
     return this.accountStore.getAccountServices(accountId).cardService;
   }
 
-  /** Shows the card as the platform has it now. Without an answer it stays as it is. */
+  /** Refetches the card and updates it in place. If that fails, the card stays as it is. */
   async lookAgain(card: AggregatedCard): Promise<GenericUserCard | undefined> {
     try {
       const current = await this.serviceOf(card).getCard(card);
@@ -211,7 +211,7 @@ export class CardStore {
     }
   }
 
-  // What the user does with a card
+  // Card actions
 
   async freezeCard(card: AggregatedCard): Promise<void> {
     await this.changeStatus(card, 'isFreezing', CardStatus.BlockedByUser, (service) =>
@@ -225,9 +225,9 @@ export class CardStore {
     );
   }
 
-  /** Whether the code was right. The card shows as active before the platform reports it. */
+  /** Returns whether the code was right. The card shows as active before the server reports it. */
   async activateCard(card: AggregatedCard, activationCode: string): Promise<boolean> {
-    // The answer may get lost, and the platform refuses a second activation.
+    // The server refuses a second activation after a lost response, so check the card's status.
     const isActive = async () =>
       card.lastDigits === activationCode &&
       (await this.lookAgain(card))?.status.value === CardStatus.Active;
@@ -237,7 +237,7 @@ export class CardStore {
     } catch (error) {
       if (!(await isActive())) throw error;
     }
-    // The user may have gone on to another account.
+    // The user may have switched accounts in the meantime.
     if (!this.find(card)) return true;
     runInAction(() => {
       this.update(card, {
@@ -288,8 +288,8 @@ export class CardStore {
   }
 
   /**
-   * Makes a card for the user, or the one card that answers somebody's request. Others' cards can't
-   * be looked up: after an attempt without an answer only the user can find out whether there is one.
+   * Issues a card for the user, or for a colleague's card request. We can't list colleagues' cards,
+   * so after a lost response we ask the user whether the card exists before sending again.
    */
   async issueCard(
     request: IssueCardsRequest,
@@ -351,7 +351,7 @@ export class CardStore {
     return this.wallets.setAsDefaultCardInGooglePay(token);
   }
 
-  // Push messages
+  // Push notifications
 
   handleCardBlockedNotification = this.openCorvaneCard;
   handleCardExpiringNotification = this.openCorvaneCard;
@@ -362,7 +362,7 @@ export class CardStore {
   handleLinkedCardExpiringNotification = this.openLinkedCard;
   handleLinkedCardClosedNotification = this.openLinkedCard;
 
-  /** A message about an account that the user doesn't have still opens the tab. */
+  /** Opens the Cards tab even if the notification names an account that the user doesn't have. */
   async openCardFromNotification(
     accountId: string | undefined,
     cardIsManagedByCorvane: boolean,
@@ -375,17 +375,17 @@ export class CardStore {
     await this.navigateToCardOnCurrentAccount(cardIsManagedByCorvane, cardId);
   }
 
-  /** At once to the tab: by the time the cards are there, the user may do something else. */
+  /** Opens the tab before loading, because navigating later could interrupt the user. */
   async navigateToCardOnCurrentAccount(
     cardIsManagedByCorvane: boolean,
     cardId: string,
   ): Promise<void> {
     const { account, awaited = account } = this.accountStore;
     this.navigationStore.arriveAtTab('Cards');
-    // What the user has not finished keeps its own account until it's left.
+    // The account switch is deferred while a screen with unfinished work is open.
     await when(() => !this.accountStore.awaited);
     await this.initCards();
-    // The user has meanwhile left the account, or the app.
+    // The user has switched accounts or signed out in the meantime.
     if (awaited?.id !== this.accountStore.account?.id) return;
     runInAction(() => (this.ofAccount.initialCard = { id: cardId, cardIsManagedByCorvane }));
   }
@@ -428,7 +428,7 @@ export class CardStore {
         }),
       );
     });
-    // Whoever waits for the cards also waits for a load that overtook this one.
+    // If a newer load has superseded this one, wait for it, so that callers get loaded cards.
     await when(() => !list.isRunning);
   }
 
@@ -444,14 +444,14 @@ export class CardStore {
       await this.change(card, send, ({ status }) => status.value === wanted);
     } catch (error) {
       this.update(card, { [flag]: false });
-      // A slow platform may still do it.
+      // A slow server may still apply the change.
       if (mayHaveGotThrough(error)) this.ofAccount.statusPoll.start(card, previous);
       throw error;
     }
     this.ofAccount.statusPoll.start(card, previous);
   }
 
-  /** The user wants the card to be so: after a failure the card itself tells whether it is. */
+  /** Sends a change. On failure it refetches the card, and succeeds if it was applied anyway. */
   private async change(
     card: AggregatedCard,
     send: (service: CardService) => Promise<void>,

@@ -18,10 +18,10 @@ const TOKEN_PROVIDER = 'TOKEN_PROVIDER_VISA';
 const CARD_NETWORK = 'CARD_NETWORK_VISA';
 const NEEDS_VERIFICATION = 'TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION';
 
-/** The user's cards in the wallets of the phone. */
+/** Manages the user's cards in Apple Pay and Google Pay. */
 export class CardWallets {
   private isCardVerificationOpen = false;
-  /** Cards that the user was taken to for their verification: the way there loads the cards anew. */
+  /** Cards already opened for verification, so that the reload this causes doesn't ask again. */
   private readonly cardsOpened = new Set<string>();
 
   constructor(
@@ -61,14 +61,14 @@ export class CardWallets {
     return Boolean(this.cardStore.cards?.some((card) => card.isAddedToApplePay));
   }
 
-  /** Whatever their status. */
+  /** The supported cards that aren't in Apple Pay yet, whatever their status. */
   get cardsAvailableForApplePay(): AggregatedCard[] {
     return (this.cardStore.cards ?? []).filter(
       (card) => !card.isAddedToApplePay && cardSupportsDigitalWallet(card),
     );
   }
 
-  /** A failure leaves the user where they were. */
+  /** Never throws: a failure is reported, and the user stays on the current screen. */
   async addToApplePay(card: AggregatedCard, isAllowed = () => true): Promise<void> {
     const { id, embossName, lastDigits } = card;
     if (!id || !embossName || !lastDigits || !ApplePayClient) return;
@@ -102,7 +102,7 @@ export class CardWallets {
     }
   }
 
-  /** Answers the id of the phone's new token, or nothing when the phone isn't ready for it. */
+  /** Returns the id of the new wallet token, or undefined if the phone's wallet isn't ready. */
   async addToGooglePay(card: AggregatedCard): Promise<string | undefined> {
     const wallet = this.googlePay;
     if (!card.id || !wallet) return undefined;
@@ -133,7 +133,7 @@ export class CardWallets {
     });
   }
 
-  /** Completes a token that waits for the holder to prove who they are. */
+  /** Resumes adding a card whose token is waiting for the holder's identity verification. */
   async manualTokenizeForGooglePay(
     { issuerTokenId }: LocalGooglePayToken,
     displayName: string,
@@ -175,7 +175,7 @@ export class CardWallets {
         !this.cardsOpened.has(id) &&
         digitalWalletTokens.some((token) => waiting.has(googleTokenIdOf(token))),
     );
-    // Another account's cards, or another user's, may have come meanwhile.
+    // The cards may have been replaced during the await, for example by an account switch.
     if (!card || this.isCardVerificationOpen || cards !== this.cardStore.cards) return;
 
     const { t } = this.cardStore;
@@ -194,12 +194,12 @@ export class CardWallets {
   }
 }
 
-/** What the phone's Google Pay calls the token. */
+/** Extracts the id under which Google Pay knows the token (`issuerTokenId`). */
 export const googleTokenIdOf = ({
   digitalWalletProviderToken,
 }: Pick<GenericUserCard['digitalWalletTokens'][number], 'digitalWalletProviderToken'>) =>
   digitalWalletProviderToken.split(':', 1).join();
 
-/** The user has left the wallet's own screens. */
+/** Whether the error means that the user dismissed the wallet's own screens. */
 export const isCanceled = (error: unknown) =>
   error instanceof Error && error.message === 'Canceled';

@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 
 import { showAlert, type AlertButton } from '#/platform/alert';
 
-/** When the last attempt may have made a card. Fails as cancelled when the user wants no other. */
+/** Asks the user whether an unclear attempt has issued the card. Throws if they cancel. */
 export async function askWhetherIssued(t: TFunction): Promise<boolean> {
   const issued: AlertButton = { text: t('cards:issue.alreadyIssued') };
   const cancel: AlertButton = { text: t('common:cancel'), style: 'cancel' };

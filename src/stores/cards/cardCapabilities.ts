@@ -23,7 +23,7 @@ export function isMarqetaCard({ paymentProvider }: Pick<IssuedCard, 'paymentProv
   return MARQETA_PROVIDERS.has(paymentProvider);
 }
 
-/** Whether Apple Pay and Google Pay take the card. */
+/** Whether the card can be added to Apple Pay and Google Pay. */
 export const cardSupportsDigitalWallet = isMarqetaCard;
 
 export function cardSupportsAtmPinChange({ isPhysical, paymentProvider }: IssuedCard): boolean {

@@ -12,9 +12,9 @@ const ACTIVE = 'TOKEN_STATE_ACTIVE';
 const SUSPENDED = 'TOKEN_STATE_SUSPENDED';
 const NEEDS_VERIFICATION = 'TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION';
 
-/** The card in front and the phone's Google Pay. */
+/** Holds the Google Pay state and actions for the carousel's current card. */
 export class CardGooglePay {
-  /** What the phone's wallet holds, as it last told. */
+  /** The tokens that the phone's wallet last reported. */
   tokens: readonly LocalGooglePayToken[] = [];
   private stopFollowing?: () => void = undefined;
 
@@ -51,7 +51,7 @@ export class CardGooglePay {
     return this.token?.tokenState === NEEDS_VERIFICATION;
   }
 
-  /** Answers the card that was added. */
+  /** Adds the current card to Google Pay, and returns it on success. */
   async add(): Promise<AggregatedCard | undefined> {
     const { currentCard: card } = this.screen;
     if (!card) return undefined;
@@ -80,7 +80,7 @@ export class CardGooglePay {
     }
   }
 
-  /** A wallet that can't be read is as good as none. */
+  /** Loads the wallet's tokens and listens for changes. If the load fails, it silently stops. */
   async follow(): Promise<void> {
     this.stop();
     if (!TapAndPayClient) return;
@@ -108,7 +108,7 @@ export class CardGooglePay {
     this.tokens = [...tokens.values()];
   }
 
-  /** Until the next load brings the platform's own record of the token. */
+  /** Adds a provisional token to the card, until the next load brings the server's record. */
   private tie(issuerTokenId: string, card: AggregatedCard) {
     const { digitalWalletTokens } = this.cardStore.find(card) ?? card;
     const provisional = {
@@ -121,7 +121,7 @@ export class CardGooglePay {
     this.cardStore.update(card, { digitalWalletTokens: [...digitalWalletTokens, provisional] });
   }
 
-  /** The wallet's own screens cover the app without the user leaving it. */
+  /** Pauses app state updates, because the wallet's screens would count as leaving the app. */
   private async inWallet<T>(run: () => Promise<T>): Promise<T | undefined> {
     this.systemStore.disableAppStateUpdates();
     try {

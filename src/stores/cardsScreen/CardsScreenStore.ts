@@ -35,14 +35,14 @@ const SNAP_DELAY_MS = 1000;
 const FAILED = 'common:somethingWentWrongTryAgainLater';
 
 export interface CarouselHandle {
-  /** Reports the card in front through `onIndexChanged`. */
+  /** Scrolls to the card, and reports the new index through `onIndexChanged`. */
   snapToItem(index: number, animated?: boolean): void;
 }
 
-/** What the Cards tab shows, and what its user does there. It outlives the screen. */
+/** Holds the state and actions of the Cards tab. It outlives the screen's unmount. */
 export class CardsScreenStore {
   isRefreshing = false;
-  /** Which of `cards` is in front. */
+  /** The index in `cards` of the carousel's current card. */
   currentIndex = 0;
   isBalanceDetailsOpened = false;
   isAddToWalletInstructionsOpened = false;
@@ -109,7 +109,7 @@ export class CardsScreenStore {
     this.currentIndex = index;
   }
 
-  /** Brings the card to the front, or the first one when it isn't there. */
+  /** Scrolls the carousel to the card, or to the first one if the card isn't found. */
   async snapToCard(cardIsManagedByCorvane: boolean, cardId: string): Promise<void> {
     await delay(SNAP_DELAY_MS);
     const index = this.cards.findIndex(
@@ -131,9 +131,9 @@ export class CardsScreenStore {
     }
   }
 
-  // What the user does with the card in front
+  // Actions on the current card
 
-  /** Whoever has asked the user first names the card that it was about. */
+  /** Callers that ask for confirmation pass the card, as the current one may change meanwhile. */
   async blockCard(card = this.currentCard): Promise<void> {
     if (card && !this.isLocked) await this.cardStore.freezeCard(card);
   }
@@ -176,7 +176,7 @@ export class CardsScreenStore {
     this.navigationStore.closeScreen(screen);
   }
 
-  /** Whoever has let the user type for a while names the card that it was for. */
+  /** The form passes its card, because the current one may change while the user types. */
   async setCardName(name: string, card = this.currentCard): Promise<void> {
     if (card?.id) await this.cardStore.setCardName(card, name);
   }
@@ -244,20 +244,20 @@ export class CardsScreenStore {
     await this.googlePay.change(setAsDefaultCardInGooglePay, this.closeManageGooglePay);
   }
 
-  // Its recurring charges
+  // The current card's subscriptions
 
   get totalSubscriptions() {
     return this.subscriptionStore.subscriptions;
   }
 
-  /** Those of this month; absent until loaded. */
+  /** The current card's subscriptions for this month. Undefined until loaded. */
   get currentCardSubscriptions(): SubscriptionRecord[] | undefined {
     const { currentCard } = this;
     if (!currentCard?.id || !this.totalSubscriptions) return undefined;
     return getMonthlySubscriptions(getActiveSubscriptions(this.totalSubscriptions, currentCard));
   }
 
-  // What is open over the tab
+  // Panels over the tab
 
   openBalanceDetails() {
     this.isBalanceDetailsOpened = true;
@@ -317,9 +317,9 @@ export class CardsScreenStore {
     this.isSubscriptionDetailsOpened = false;
   }
 
-  // The user comes and goes
+  // Focus and blur
 
-  /** Nothing happens here before the first visit: the start of the app has other things to do. */
+  /** The reactions are installed on first focus, to keep them out of app startup. */
   onFocus() {
     if (this.reactions.length === 0) this.installReactions();
     this.isScreenFocused = true;
@@ -337,7 +337,7 @@ export class CardsScreenStore {
     SecureScreenshot.disableSecure();
   }
 
-  /** Until the tab is focused again. */
+  /** Stops the reactions. The next `onFocus` installs them again. */
   dispose() {
     this.reactions.forEach((stop) => stop());
     this.reactions = [];
@@ -374,7 +374,7 @@ export class CardsScreenStore {
       reaction(
         () => this.areCardsShown,
         (isOpen) => {
-          // Others issue cards and decide on requests.
+          // Refresh, because colleagues may have issued cards or decided on requests meanwhile.
           if (isOpen && cardStore.cards) this.refresh(false);
         },
       ),
@@ -385,7 +385,7 @@ export class CardsScreenStore {
         },
       ),
       reaction(
-        // Also after every absence: the wallet has an app of its own.
+        // Reread the tokens on every return, because they can be changed in the wallet's app.
         () => configStore.isGooglePayEnabled && this.areCardsShown,
         (canBeUsed) => {
           if (canBeUsed) this.googlePay.follow();
@@ -413,7 +413,7 @@ export class CardsScreenStore {
     Object.assign(this, closedPanels);
   }
 
-  /** Others may come and go beside it. What lies over the tab ends with the card that it's about. */
+  /** Keeps the same card selected when the list changes. If it's gone, closes its panels. */
   private keepCardInFront(cards: AggregatedCard[], previous: AggregatedCard[]) {
     const card = previous[this.currentIndex];
     if (!card) return;

@@ -1,7 +1,7 @@
 import type { ApprovalRule } from '#/contracts/records/cards';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 
-/** Rising amounts; a rule without one has no upper bound and comes last. */
+/** Sorts by ascending amount. A rule without an amount has no upper bound and comes last. */
 export function sortByAmount(
   a: Pick<ApprovalRule, 'amount'>,
   b: Pick<ApprovalRule, 'amount'>,

@@ -12,7 +12,7 @@ const beingSetUp: ReadonlySet<CardStatus> = new Set([
   CardStatus.Issuing,
 ]);
 
-/** One card for all that are on their way, the linked ones being set up, then those in use. */
+/** Returns one placeholder for all shipped cards, then linked cards in setup, then active cards. */
 export function carouselCards(cardStore: CardStore, t: TFunction): AggregatedCard[] {
   const { activeCards, inactiveCards, paymentProvider } = cardStore;
   const linked = (cardStore.cards ?? []).filter(
@@ -26,7 +26,7 @@ export function carouselCards(cardStore: CardStore, t: TFunction): AggregatedCar
   return [...(placeholder ? [placeholder] : []), ...linked, ...activeCards];
 }
 
-/** Stands for cards that were shipped: it has a face, but neither an id nor anything to spend. */
+/** Builds the placeholder for shipped cards. It has a design, but no id or balance. */
 function fakeCard(isPhysical: boolean, cardStyle: CardStyle | undefined, t: TFunction) {
   const status = { display: t('cards:status.shipped'), value: CardStatus.Inactive };
   return { isPhysical, isTeamLinked: false, status, cardStyle } as AggregatedCard;

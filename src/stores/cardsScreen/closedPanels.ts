@@ -1,4 +1,4 @@
-/** Nothing lies over the Cards tab. */
+/** The state of the Cards tab with every panel closed. */
 export const closedPanels = {
   isBalanceDetailsOpened: false,
   isAddToWalletInstructionsOpened: false,

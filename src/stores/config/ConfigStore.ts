@@ -16,7 +16,7 @@ import type { SystemStore } from '#/stores/system/SystemStore';
 
 const LONGEST_WAIT_MS = 1500;
 
-/** The settings of this build, and what the platform says about them today. */
+/** Holds this build's settings and the remote config from the server. */
 export class ConfigStore {
   readonly currentVersion = appVersion;
 
@@ -30,7 +30,7 @@ export class ConfigStore {
     ssoDomain: CONFIG.AUTHENTICATION.SSO_DOMAIN,
   };
 
-  /** Absent in a build without a key. */
+  /** Undefined in builds without an API key. */
   readonly googleConfig?: GoogleConfig = CONFIG.GOOGLE.GOOGLE_PLACES_API_KEY
     ? {
         placesApiUrl: CONFIG.GOOGLE.GOOGLE_PLACES_API_BASE_URL,
@@ -52,8 +52,8 @@ export class ConfigStore {
   }
 
   /**
-   * The platform's word counts whenever it comes, but the start waits for it only briefly. Nothing
-   * is kept from one start to the next, so a forced one is like any other.
+   * Startup waits only briefly for the remote config, which still applies if it arrives later.
+   * Nothing is cached between launches, so `_force` has no effect.
    */
   async init(_force = false): Promise<void> {
     const isOffline = when(() => this.systemStore.hasNetworkConnection === false);

@@ -1,4 +1,4 @@
-/** Compares number by number. Without a clear word about either version, this one is good. */
+/** Compares dotted versions numerically. Returns true if either is malformed. */
 export function isVersionSupported(version: string, oldest: string): boolean {
   if (![version, oldest].every((text) => /^\d+(\.\d+)*$/.test(text))) return true;
   const own = version.split('.').map(Number);

@@ -3,7 +3,7 @@ import type { AccountServices } from '#/services/AccountServices';
 import type { Attempt } from '#/services/http/sendOnce';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 
-/** What a push message or the live feed says of something that waits for the user's decision. */
+/** The payload of a push notification or live feed event about an item to confirm. */
 export type ConfirmationNotification = Partial<PushNotificationData>;
 
 export type Choice = 'approve' | 'reject';
@@ -15,15 +15,15 @@ type Send = (
   authContext?: AppAuthContext,
 ) => Promise<void>;
 
-/** In what one kind of item that the user must confirm differs from the others. */
+/** Describes how one kind of item to confirm is loaded, shown, approved and rejected. */
 export interface ConfirmationKind<Item> extends Record<Choice, Send> {
-  /** Where a notification names the account and what waits in it. */
+  /** The notification's fields that hold the account id and the item id. */
   accountIdField: keyof ConfirmationNotification;
   idField: keyof ConfirmationNotification;
   incompleteMessage: string;
-  /** Absent once it no longer waits. */
+  /** Resolves to undefined if the item no longer awaits a decision. */
   load: (services: AccountServices, id: string) => Promise<Item | undefined>;
   openScreen: () => void;
-  /** After a decision: offers what else the platform knows of, if it tells. */
+  /** Fetches and queues further pending items, after one has been decided or skipped. */
   findMore?: () => Promise<unknown>;
 }

@@ -7,7 +7,7 @@ import { toNotification } from '#/stores/threeDsChallenges/toNotification';
 
 const catalogue = { accountId: 'halden-uk', paymentId: 'pay-catalogue' };
 
-/** Another payment like the one that is prepared. */
+/** Adds a pending copy of the seeded payment. */
 function addPayment({ sandbox }: TestApp, id: string, changes: { accountId?: string } = {}) {
   const payment = sandbox.records.payments.balancePayments['pay-catalogue'];
   if (!payment) throw new Error('No payment');
@@ -20,7 +20,7 @@ test('what comes meanwhile waits for the decision on what is on the screen', asy
   const { balancePaymentStore: store } = app.stores;
   await expect(store.approve()).rejects.toThrow('Store not initialized correctly');
   const payments = ['shown', 'second', 'third'].map((id) => addPayment(app, id));
-  // They arrive together.
+  // All three notifications arrive at once.
   await Promise.all(
     payments.map(({ id }) =>
       store.handleBalancePaymentConfirmNotification({ ...catalogue, paymentId: id }),
@@ -30,7 +30,7 @@ test('what comes meanwhile waits for the decision on what is on the screen', asy
   await store.approve();
   expect(payments.map(({ status }) => status)).toEqual(['approved', 'pending', 'pending']);
 
-  // What can't be loaded hides no other, and comes again.
+  // A payment that fails to load doesn't block the next one, and is retried later.
   const path = '/platform/balance-payments/second';
   app.sandbox.faults.add({ method: 'GET', path, status: 500, times: 1 });
   await store.single.goOn();
@@ -68,7 +68,7 @@ test('what waits in any account is found when the app is there, and forgotten wi
   runInAction(() => (systemStore.appState = 'active'));
   await until(() => store.paymentId === 'german');
   expect(expenseStore.canPayExpenses).toBe(true);
-  // Of one account the bulk comes first, and nothing else with it.
+  // An account's bulk payment is shown first, and holds back its single payments.
   expect(store.bulkPaymentId).toBe('pay-suppliers');
   expect(app.calls('GET', '/balance-payments/pay-catalogue')).toHaveLength(0);
   await store.reject();

@@ -14,7 +14,7 @@ interface PaymentKinds<Payment, BulkPayment> {
   getPending: (services: AccountServices) => Promise<PendingPaymentsByAccount>;
 }
 
-/** Payments that wait for the user's decision, one by one or in bulk, in any of the user's accounts. */
+/** Single and bulk payments that await the user's decision, in any of their accounts. */
 export class PaymentConfirmationStore<Payment, BulkPayment> {
   private readonly kinds: PaymentKinds<Payment, BulkPayment>;
 
@@ -66,13 +66,13 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
   approveBulk = () => this.bulk.approve();
   rejectBulk = () => this.bulk.reject();
 
-  /** Opens what still waits, whether or not it was announced here. */
+  /** Fetches and opens pending payments, including those whose notification was missed. */
   openPending = async (): Promise<void> => {
     await this.findPending().catch(reportError);
     await Promise.all([this.bulk.showNext(), this.single.showNext()]);
   };
 
-  /** A bulk goes before the other payments of its account. */
+  /** Queues pending payments. An undecided bulk payment holds back its account's single ones. */
   private async findPending() {
     const { accountServices } = this.accountStore;
     if (!accountServices || !this.expenseStore.canPayExpenses) return;

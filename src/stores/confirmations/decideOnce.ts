@@ -5,7 +5,7 @@ import { ServiceError } from '#/services/http/errors';
 import { sendOnce, type Attempt } from '#/services/http/sendOnce';
 import type { Choice } from '#/stores/confirmations/ConfirmationKind';
 
-/** Decided before or elsewhere, or expired: nobody can tell which, so it's no success. */
+/** The item has expired or was already decided. We can't tell how, so this isn't a success. */
 export class NoLongerWaiting extends ServiceError {
   override readonly name = 'NoLongerWaiting';
 
@@ -21,7 +21,7 @@ interface Decision {
   isWaiting: () => Promise<boolean>;
 }
 
-/** A failure tells whether anything is left to decide, as far as the platform knows. */
+/** Sends a decision once. If that fails, the error says whether the item is still waiting. */
 export async function decideOnce({ subject, choice, send, isWaiting }: Decision): Promise<void> {
   try {
     await sendOnce.do({
@@ -30,7 +30,7 @@ export async function decideOnce({ subject, choice, send, isWaiting }: Decision)
       isDecision: true,
       before: () => undefined,
       send,
-      // What no longer waits may have been decided by others.
+      // Even if the item is no longer pending, somebody else may have decided it.
       trace: () => 'unclear',
     });
   } catch (failure) {
@@ -38,7 +38,7 @@ export async function decideOnce({ subject, choice, send, isWaiting }: Decision)
   }
 }
 
-/** Why a decision that failed hasn't been made. */
+/** Picks the error for a failed decision, by checking whether the item is still waiting. */
 export async function whyUndecided(
   failure: unknown,
   isWaiting: Decision['isWaiting'],

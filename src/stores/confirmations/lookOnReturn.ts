@@ -4,7 +4,10 @@ import type { AccountStore } from '#/access/AccountStore';
 import { reportError } from '#/platform/crashReporting';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
-/** Looks for what waits whenever the user or the network comes back, and when their accounts or rights change. */
+/**
+ * Calls `look` while the app is active and online: at once, on each return to the foreground or
+ * reconnect, and whenever the accounts or `mayLook` change.
+ */
 export function lookOnReturn(
   accountStore: Pick<AccountStore, 'accounts'>,
   systemStore: Pick<SystemStore, 'appState' | 'hasNetworkConnection'>,

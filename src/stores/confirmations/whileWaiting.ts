@@ -6,7 +6,7 @@ const waitingStates: string[] = [
   ExternalPaymentStatus.PendingApproval,
 ];
 
-/** The platform still knows what has been decided or has expired. */
+/** Returns the item only if it's still pending. The API also returns decided and expired ones. */
 export async function whileWaiting<Item extends { status: string; expiresAt: string }>(
   record: Promise<Item>,
 ): Promise<Item | undefined> {

@@ -21,7 +21,7 @@ export const TEAM_CUSTOM_FIELD_ID = 'teams';
 
 /** The fields that the current account defines for its expenses. */
 export class CustomFieldStore {
-  /** Shared by everyone who uses this device; absent until read from it. */
+  /** Recently chosen values, shared by all users of this device. Undefined until read. */
   customFieldSuggestions?: CustomFieldSuggestions = undefined;
 
   constructor(
@@ -44,7 +44,7 @@ export class CustomFieldStore {
     return this.fields.definitions;
   }
 
-  /** Whether the fields are those of the current account, and no values that were asked for lack. */
+  /** Whether the current account's fields are loaded, and no load of their values has failed. */
   get isLoaded() {
     return this.fields.areKnown && !this.fields.withoutValues.size;
   }

@@ -2,7 +2,7 @@ import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
 
 type LimitedField = Pick<CustomFieldModel, 'isVisibleOnSpecificCategories' | 'expenseCategories'>;
 
-/** Some fields concern expenses of certain categories only. */
+/** Some custom fields apply only to expenses of certain categories. */
 export function isFieldMatchingExpenseCategory(
   { isVisibleOnSpecificCategories, expenseCategories = [] }: LimitedField,
   categoryId: string | undefined,

@@ -4,7 +4,7 @@ import type {
   CustomFieldValueModel,
 } from '#/stores/customFields/customFieldModel';
 
-/** What an expense holds for a chosen value; nothing when one of its ancestors is unknown. */
+/** Builds the expense's entry for a chosen value. Undefined if one of its ancestors is unknown. */
 export function createCustomFieldEntry(
   field: CustomFieldModel,
   value: CustomFieldValueModel,
@@ -13,7 +13,7 @@ export function createCustomFieldEntry(
   const valuesById = new Map(field.values.map((candidate) => [candidate.id, candidate]));
   let level: CustomFieldValueModel | undefined = value;
   let childId: string | null = null;
-  // A value already on the way up would be its own ancestor.
+  // Walk up to the root, and stop on a cycle.
   while (level && !selectedValues[level.id]) {
     selectedValues[level.id] = {
       label: level.label,

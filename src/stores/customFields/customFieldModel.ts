@@ -31,9 +31,9 @@ export interface CustomFieldModel extends Pick<
   /** Users may add values. */
   isCreatable: boolean;
   isMobile: boolean;
-  /** All values by label, whatever their level. */
+  /** All values of every level, sorted by label. */
   values: CustomFieldValueModel[];
-  /** The values without a parent, with the others below them; each level by label. */
+  /** The root values with their children nested, each level sorted by label. */
   valuesTree: CustomFieldValueModel[];
   isRequired: boolean;
   visibility: NonNullable<CustomFieldRecord['visibility']>;
@@ -44,7 +44,7 @@ export interface CustomFieldModel extends Pick<
 
 let collator: Intl.Collator | undefined;
 
-/** The collator takes a while to make, and most fields come without values. */
+/** Creates the collator lazily, because that is slow and most fields are loaded without values. */
 function compare(a: string, b: string) {
   collator ??= new Intl.Collator();
   return collator.compare(a, b);
@@ -74,7 +74,7 @@ export function mapCustomFieldToModel(field: CustomFieldDefinition): CustomField
   };
 }
 
-/** Of two fields with the same label the later one counts. */
+/** Keys the fields by label. If two share a label, the later one wins. */
 export function buildCustomFieldsModelV2(
   fields: CustomFieldDefinition[],
 ): Record<string, CustomFieldModel> {

@@ -3,10 +3,10 @@ import { keyValueStorage } from '#/platform/keyValueStorage';
 const KEY = 'customFieldSuggestions';
 const MAXIMUM = 2;
 
-/** By account id and field name, the labels of the values chosen last, the latest first. */
+/** The labels of the recently chosen values, latest first, by account id and field name. */
 export type CustomFieldSuggestions = Record<string, Record<string, string[]>>;
 
-/** Without suggestions the app works as well, so a failure counts as none. */
+/** Suggestions are optional, so a failed read returns none. */
 export async function getStoredCustomFieldSuggestions(): Promise<CustomFieldSuggestions> {
   try {
     const stored: unknown = JSON.parse((await keyValueStorage.get(KEY)) ?? '{}');

@@ -2,7 +2,7 @@ import type { AccountStore } from '#/access/AccountStore';
 import type { BulkApproval } from '#/contracts/records/requests';
 import type { Attempt } from '#/services/http/sendOnce';
 
-/** What approvers see and do about the expenses of others, in any of their accounts. */
+/** The approver's actions on colleagues' expenses, in any of the user's accounts. */
 export class ExpenseApproval {
   constructor(private readonly accountStore: Pick<AccountStore, 'getAccountServices'>) {}
 

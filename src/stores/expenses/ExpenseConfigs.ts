@@ -19,7 +19,7 @@ interface Configs {
   fields: ExpenseFieldsMap;
 }
 
-/** How the current account deals with expenses. Absent until loaded. */
+/** Holds the current account's expense categories, workflows and fields, undefined until loaded. */
 export class ExpenseConfigs {
   constructor(
     private readonly accountStore: Pick<
@@ -79,7 +79,7 @@ export class ExpenseConfigs {
     });
   }
 
-  /** Unknown until the workflows are loaded. */
+  /** Returns undefined until the workflows are loaded. */
   requiresSubmit(paymentType: ExpensePaymentType): boolean | undefined {
     if (!this.workflows) return undefined;
     const workflow = this.workflows[paymentType];

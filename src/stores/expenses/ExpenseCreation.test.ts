@@ -8,7 +8,7 @@ import { EarlierGotThrough, UnclearOutcome } from '#/services/http/sendOnce';
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 
 let app: TestApp;
-/** The screen in front. */
+/** The route key of the current screen. */
 let form: string;
 const toasts: string[] = [];
 
@@ -47,7 +47,7 @@ const createTrip = (distance: number) =>
 const made = () =>
   Object.values(app.sandbox.records.expenses).filter(({ title }) => title === '*New Expense');
 
-/** What the platform holds of each new expense's documents: in tests a file contains its name. */
+/** The contents of each new expense's documents on the server. A test file holds its own name. */
 const receipts = () =>
   made().map(({ documents }) =>
     documents.map(({ id }) =>
@@ -55,7 +55,7 @@ const receipts = () =>
     ),
   );
 
-/** The answer gets lost, and whoever asks what has become of it gets none either. */
+/** Loses the response to `sent`, and also fails the `look` request that checks its outcome. */
 async function lose(sent: typeof UPLOADS, look: typeof LISTS, press: () => Promise<void>) {
   const { faults, requests } = app.sandbox;
   faults.add({ ...sent, ...LOST, delayMs: 20 });

@@ -22,21 +22,21 @@ export interface NewExpenseDetails extends Pick<
   'mileage' | 'perDiem' | 'purchaseOrderId'
 > {
   title?: string;
-  /** Where the form was opened, if another account may have become the current one since. */
+  /** The account that the form was opened in, in case the user has switched accounts since. */
   accountId?: string;
 }
 
-/** What a form wants made. */
+/** The expense that a form asks to create. */
 interface Wish {
   accountId: string;
   expense: NewExpense;
-  /** The form's screen. */
+  /** The route key of the form's screen. */
   form?: string;
 }
 
-/** Makes one expense of what a form holds, however many attempts it takes, and leads on from it. */
+/** Creates exactly one expense from a form, however often it's retried, and then opens it. */
 export class ExpenseCreation {
-  /** By the id of the expense: its documents didn't get through. */
+  /** The expenses that were created but whose upload failed, by expense id. */
   private readonly unfinished = new Map<string, Wish & { files: UploadDocument[] }>();
 
   constructor(
@@ -76,7 +76,7 @@ export class ExpenseCreation {
     else screen.close();
   }
 
-  /** Answers the expense's id, as the next ones do. */
+  /** Creates or reuses a draft, uploads the files to it, and returns its id. */
   private async createOfFiles(wish: Wish, files: UploadDocument[]): Promise<string> {
     const service = this.serviceOf(wish);
     const expenseId =
@@ -84,14 +84,14 @@ export class ExpenseCreation {
     try {
       await attachDocuments(service, expenseId, files, []);
     } catch (error) {
-      // Somebody may have deleted it meanwhile.
+      // After a 404 the draft has been deleted, so a retry can't reuse it.
       if (statusOf(error) !== 404) this.unfinished.set(expenseId, { ...wish, files });
       throw error;
     }
     return expenseId;
   }
 
-  /** The one that this form has begun, or an empty one that another form has left behind. */
+  /** Returns the id of a draft to reuse: this form's own, or an empty one left by another form. */
   private async takeUnfinished(wish: Wish, files: UploadDocument[]): Promise<string | undefined> {
     const fitting = [...this.unfinished].filter(
       ([, { accountId, expense }]) =>
@@ -108,7 +108,8 @@ export class ExpenseCreation {
       }
       if (!found || isUndone(found)) continue;
       if (isMadeOf(wish.expense, found) && this.unfinished.delete(id)) return id;
-      // The upload that seemed to fail has arrived, so sending its files again would claim them twice.
+      // The upload that seemed to fail has arrived, so sending its files again would claim them
+      // twice.
       if (isResent && found.document.hasProof && this.unfinished.delete(id)) {
         throw new EarlierGotThrough(found, earlier, false);
       }
@@ -143,7 +144,10 @@ export class ExpenseCreation {
     }
   }
 
-  /** Absent when the filters hide it. A list that fails hides nothing. */
+  /**
+   * Returns the new expense from the reloaded list, or undefined if the list doesn't contain it. If
+   * the reload fails, the expense is fetched directly.
+   */
   private async findCreated(id: string, accountId: string): Promise<ExpenseRecord | undefined> {
     try {
       await this.listing.load();
@@ -171,7 +175,10 @@ export class ExpenseCreation {
   }
 }
 
-/** Of drafts for receipts only empty ones: these suit any receipt. */
+/**
+ * Whether `found` could be the result of creating `wanted`. A draft for a receipt matches only
+ * while it's empty, because an empty draft can safely take any receipt.
+ */
 function isMadeOf(wanted: NewExpense, found: ExpenseRecord): boolean {
   return (
     found.title === wanted.title &&
@@ -182,7 +189,7 @@ function isMadeOf(wanted: NewExpense, found: ExpenseRecord): boolean {
   );
 }
 
-/** A draft that somebody has filled in is a different expense, which a new receipt would overwrite. */
+/** A draft that somebody has filled in is a different expense, which a receipt would overwrite. */
 function isFilledIn({
   document,
   reconciliation,

@@ -1,18 +1,18 @@
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { DayGroup } from '#/i18n/dayGroups';
 
-/** What a list of expenses reads of the store that it shows. */
+/** What an expense list component needs from its store. */
 export interface ExpenseListSource {
-  /** Absent while not loaded. */
+  /** Undefined until loaded. */
   readonly expenses?: ExpenseRecord[];
   readonly expenseGroups: DayGroup<ExpenseRecord>[];
   readonly isLoadingExpenses: boolean;
   readonly isRefreshingExpenses: boolean;
-  /** The list is not what it should be: without rows to show, offer `refreshExpenses` again. */
+  /** Whether loading failed. If there are no rows, the list should offer a retry. */
   readonly hasLoadingFailed: boolean;
-  /** The last attempt to get a further page. */
+  /** Whether loading the next page failed. */
   readonly hasContinuingFailed: boolean;
-  /** The platform has further pages. */
+  /** Whether the server has more pages. */
   readonly hasMoreExpenses: boolean;
   refreshExpenses(): Promise<void>;
   loadMoreExpenses(): Promise<void>;

@@ -27,7 +27,7 @@ import type { ExpenseRecords } from '#/stores/expenses/ExpenseRecords';
 import type { TeamStore } from '#/stores/teams/TeamStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
-/** The user's own expenses in the current account, less those that are filtered out. */
+/** Loads and filters the list of the user's own expenses in the current account. */
 export class ExpenseListing implements ExpenseListSource {
   translation: TFunction = TFunctionDefault;
   readonly filtering: ExpenseFiltering;
@@ -58,7 +58,7 @@ export class ExpenseListing implements ExpenseListSource {
     return this.list.pages.expenses;
   }
 
-  /** Absent until everything is known that decides which expenses still wait for their owner. */
+  /** Undefined until both the expenses and the account's expense settings are loaded. */
   get filteredExpenses(): ExpenseRecord[] | undefined {
     return this.expenses && this.filtering.apply(this.expenses);
   }
@@ -83,12 +83,12 @@ export class ExpenseListing implements ExpenseListSource {
     return this.list.pages.hasNextFailed;
   }
 
-  /** Not known before it is known which of the loaded ones are shown. */
+  /** False until the loaded expenses can be filtered. */
   get hasMoreExpenses() {
     return Boolean(this.filteredExpenses) && this.list.pages.hasMore;
   }
 
-  /** How many there are on the platform, less the loaded ones that the filters hide. */
+  /** The server's total, minus the loaded expenses that the filters hide. */
   get total() {
     const { expenses, filteredExpenses } = this;
     const { pages } = this.list;
@@ -123,7 +123,7 @@ export class ExpenseListing implements ExpenseListSource {
     );
   }
 
-  /** After a failure the next call asks for the same page. */
+  /** After a failure, the next call retries the same page. */
   async loadMoreExpenses(): Promise<void> {
     const service = this.accountStore.accountServices?.expenseService;
     if (!service) return;
@@ -133,7 +133,7 @@ export class ExpenseListing implements ExpenseListSource {
       .catch(reportError);
   }
 
-  /** Also loads the settings that the list lacks. */
+  /** Reloads the list, along with any settings or custom fields that are still missing. */
   async refreshExpenses(): Promise<void> {
     const refresh = () =>
       Promise.all([
@@ -146,7 +146,7 @@ export class ExpenseListing implements ExpenseListSource {
     } catch (error) {
       reportError(error);
       const text1 = this.translation('common:somethingWentWrongTryAgainLater');
-      // Without rows the list itself says so.
+      // Without rows, the list shows its own error notice instead.
       if (this.filteredExpenses) showToast({ type: 'error', text1, bottomOffset: 100 });
     }
   }
@@ -161,7 +161,7 @@ export class ExpenseListing implements ExpenseListSource {
     await this.startAnew();
   }
 
-  /** A filter that is chosen again is taken off. */
+  /** Choosing the active filter again turns it off. */
   async toggleFilter<Name extends keyof Omit<ExpenseFilters, 'status'>>(
     name: Name,
     value: ExpenseFilters[Name],
@@ -170,7 +170,7 @@ export class ExpenseListing implements ExpenseListSource {
     await this.startAnew();
   }
 
-  /** A failure leaves an absent list, which `hasLoadingFailed` explains. */
+  /** Clears and reloads the list. On failure it stays empty, and `hasLoadingFailed` is true. */
   async startAnew(): Promise<void> {
     this.list.pages.clear();
     this.list.refreshing.cancel();

@@ -17,9 +17,12 @@ export interface ExpenseToOpen {
   forcePickDocument?: boolean;
 }
 
-/** Leads from requests and messages to expenses, in whichever of the user's accounts they are. */
+/** Opens an expense from a request or a push notification, switching accounts if necessary. */
 export class ExpenseOpening {
-  /** On its way, or behind the question for the security code. A press was made on a `screen`. */
+  /**
+   * The expense to open once it has loaded and any security code check has ended. `screen` is set
+   * if the user asked for it by a press.
+   */
   private pending?: ExpenseToOpen & { screen?: OpenScreen };
   private stopWaiting = () => {};
 
@@ -37,12 +40,12 @@ export class ExpenseOpening {
     >,
   ) {}
 
-  /** For a press. */
+  /** Opens an expense in response to a press, unless the user leaves the screen first. */
   async open(expense: ExpenseToOpen): Promise<void> {
     await this.bring({ ...expense, screen: this.navigationStore.screen });
   }
 
-  /** Opens the expense that was asked for last, unless somebody has been faster. */
+  /** Loads and opens the pending expense, unless a newer call has replaced or opened it. */
   async openPending(forcePickDocument?: boolean): Promise<void> {
     const { pending } = this;
     const account = this.findAccount(pending?.accountId);
@@ -52,7 +55,7 @@ export class ExpenseOpening {
     await Promise.all([expense.reload(), this.renewListOf(account)]);
     if (this.pending !== pending) return;
     this.pending = undefined;
-    // Whoever has left meanwhile has changed their mind.
+    // Don't navigate if the user has left the screen during the load.
     if (screen && !screen.isInFront) return;
 
     this.accountStore.switchAccount(account);
@@ -83,7 +86,7 @@ export class ExpenseOpening {
     const account = this.findAccount(accountId);
     if (!account) return;
     this.accountStore.switchAccount(account);
-    // The change may have to wait, and takes the filters of the last account along.
+    // The account switch may be deferred and resets the filters, so set the status after it.
     this.stopWaiting();
     this.stopWaiting = when(
       () => this.accountStore.account?.id === account.id,
@@ -101,7 +104,7 @@ export class ExpenseOpening {
   private async bring(expense: ExpenseToOpen & { screen?: OpenScreen }) {
     if (!this.findAccount(expense.accountId)) return;
     this.pending = expense;
-    // An expense isn't opened behind the question for the security code.
+    // Wait for the security code check to end, so that the expense doesn't open behind it.
     if (this.securityStore.showSecurityCodeModal) {
       const open = () => this.openPending();
       this.securityStore.whenAppAuthEnds().then(open).catch(reportError);
@@ -110,7 +113,7 @@ export class ExpenseOpening {
     }
   }
 
-  /** It may lack what the user comes for. The list of another account comes with the change to it. */
+  /** Reloads the current account's list, which may be stale. Other accounts load on the switch. */
   private async renewListOf({ id }: Account) {
     if (id === this.accountStore.account?.id) await this.listing.load().catch(reportError);
   }

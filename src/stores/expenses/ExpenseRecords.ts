@@ -3,11 +3,11 @@ import { makeAutoObservable } from 'mobx';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 
 /**
- * The expenses as the platform has them, for every list and screen that shows them. Of what several
- * answers tell about one of them, that counts which was asked for last.
+ * The cache of the server's expense records, shared by all lists and screens. If responses arrive
+ * out of order, the one that was requested last wins.
  */
 export class ExpenseRecords {
-  /** Replaced with every change. */
+  /** The map is replaced on every change, because MobX observes only the reference. */
   private records: ReadonlyMap<string, ExpenseRecord> = new Map();
 
   private clock = 0;
@@ -21,7 +21,7 @@ export class ExpenseRecords {
     );
   }
 
-  /** For `keep`: to be asked before the platform is. */
+  /** Returns a logical timestamp. Take it before sending a request, and pass it to `keep`. */
   now(): number {
     return (this.clock += 1);
   }
@@ -42,7 +42,7 @@ export class ExpenseRecords {
     for (const { id } of fresh) this.onChange(id);
   }
 
-  /** It's gone, and no answer that is still on its way brings it back. */
+  /** Removes a deleted expense, and keeps responses still in flight from bringing it back. */
   remove(expenseId: string) {
     this.times.set(expenseId, this.now());
     this.records = new Map([...this.records].filter(([id]) => id !== expenseId));

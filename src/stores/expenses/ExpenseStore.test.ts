@@ -46,7 +46,7 @@ beforeEach(async () => {
   await settled();
 });
 
-/** The store for shared files asks the same of the platform. */
+/** Also waits for the shared files store, because it sends the same search request. */
 const settled = () =>
   when(
     () =>

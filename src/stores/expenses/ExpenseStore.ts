@@ -36,8 +36,8 @@ import type { TeamStore } from '#/stores/teams/TeamStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
 /**
- * The user's expenses, from the list to the approval. Each part has a task of its own, and screens use
- * them directly; what stands here besides is for those who know no more than this store.
+ * The entry point for expenses. The work is done by its parts (`listing`, `configs`, `opened` and
+ * others), which screens may use directly; most other members only delegate to them.
  */
 export class ExpenseStore {
   readonly configs: ExpenseConfigs;
@@ -126,7 +126,7 @@ export class ExpenseStore {
   onFilterChanged = () => this.listing.startAnew();
   clearFilters = () => this.listing.filtering.clear();
 
-  /** Also what is open, as it may not be on the first page. */
+  /** Also refreshes the open expense, because it may not be on the first page. */
   async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
     const open = this.expense && this.opened.current;
     await Promise.all([this.listing.load(filterSegment), open?.refresh()]);
@@ -149,7 +149,7 @@ export class ExpenseStore {
     this.filters.status = ExpenseFilterStatus.All;
   }
 
-  /** Asks for a rating when the user has got some work out of the way, and begun no other. */
+  /** Asks for an app rating once two expenses are done, unless the user is on another screen. */
   async onExpenseDone(screen = this.navigationStore.screen): Promise<void> {
     await this.getExpenseCounts();
     if (!screen.isInFront && !this.navigationStore.isAtTabs) return;
@@ -211,7 +211,7 @@ export class ExpenseStore {
     });
   }
 
-  /** Without a value the field is cleared. Of a failure the user is told here. */
+  /** Omitting the value clears the field. A failure shows a toast instead of throwing. */
   async selectCustomField(
     field: CustomFieldModel,
     value?: CustomFieldValueModel,
@@ -229,11 +229,11 @@ export class ExpenseStore {
 
   async deleteExpense(expense: ExpenseRecord): Promise<void> {
     await this.openedOf(expense).delete();
-    // Whoever waits goes back to a list that lacks it already.
+    // The reload isn't awaited, because the expense is already gone from the list.
     this.loadExpenses().catch(reportError);
   }
 
-  // Making and opening expenses
+  // Creating and opening expenses
 
   get getCreatableExpenseTypes(): ExpensePaymentType[] {
     return [
@@ -281,7 +281,7 @@ export class ExpenseStore {
   loadExpenseConfigs = () => this.configs.load();
   canPayByPolicy = (policies: ExpenseWorkflowPolicy[]) => this.configs.canPayByPolicy(policies);
 
-  // The expenses of others
+  // Approving colleagues' expenses
 
   approve: ExpenseApproval['approve'] = (...wish) => this.approval.approve(...wish);
   approveMany: ExpenseApproval['approveMany'] = (...wish) => this.approval.approveMany(...wish);
@@ -292,7 +292,7 @@ export class ExpenseStore {
   getExpenseRequest: ExpenseApproval['getExpenseRequest'] = (...ids) =>
     this.approval.getExpenseRequest(...ids);
 
-  /** It may come from a list of somebody else's. */
+  /** Caches the record first if it's missing, since it may come from outside this store's list. */
   private openedOf(expense: ExpenseRecord) {
     if (!this.records.get(expense.id)) this.records.keep([expense], this.records.now());
     return this.opened.get(expense.id);

@@ -21,14 +21,14 @@ beforeEach(async () => {
 
 const updates = () => app.calls('PATCH', `/expenses/${ID}`).length;
 
-/** As the platform has it. */
+/** Returns the expense as stored on the server. */
 function saved() {
   const record = app.sandbox.records.expenses[ID];
   if (!record) throw new Error('The expense is not there');
   return record;
 }
 
-/** What accounting does while the expense is open on the phone. */
+/** Simulates an accountant editing the expense while it's open on the phone. */
 function correct() {
   const { reconciliation } = saved();
   const customFields2 = { ...reconciliation.customFields2, code: coded };
@@ -124,7 +124,7 @@ test('a correction replaces an amount that could not be saved', async () => {
   app.sandbox.faults.add({ ...UPDATE, status: 500, times: 1 });
   expense.type({ reconciliation: { totalAmount: 367.5, currency: 'EUR' } });
   await expect(expense.save()).rejects.toThrow();
-  // The correction is the amount that the platform has had all along.
+  // The user goes back to the amount that the server has had all along.
   await expense.update({ reconciliation: { totalAmount } });
   await expense.save();
   expect(saved().reconciliation).toMatchObject({ totalAmount, currency: 'EUR' });

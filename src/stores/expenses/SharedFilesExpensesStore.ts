@@ -81,7 +81,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
     return this.list.pages.hasMore;
   }
 
-  /** The first argument only keeps the place that it has in the expense store. */
+  /** The unused first parameter only mirrors the signature of `ExpenseStore.loadExpenses`. */
   async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
     const { expenseService } = this;
     if (!expenseService) return;

@@ -7,13 +7,13 @@ type Service = Pick<ExpensesService, 'getDocuments' | 'remember' | 'uploadDocume
 
 interface Before {
   documents: Set<string>;
-  /** For each file, which may be discarded before the next attempt. */
+  /** One content matcher per file, made up front since the file may be deleted before a retry. */
   sent: IsMadeOfIt[];
 }
 
 /**
- * Attaches files to an expense, each of them once, however many attempts it takes. Answers the
- * documents made of them. `present` are those that the expense has already, where they are known.
+ * Attaches each file to an expense exactly once, however often it's retried, and returns the new
+ * documents. Pass the expense's existing documents as `present`, if known, to save a request.
  */
 export async function attachDocuments(
   service: Service,
@@ -49,7 +49,7 @@ export async function attachDocuments(
   }
 }
 
-/** Others attach documents too: only the content tells which are made of these files. */
+/** Matches the new documents to our files by content, because colleagues may attach some too. */
 async function findMadeOf(
   sent: IsMadeOfIt[],
   added: ExpenseDocument[],
@@ -59,7 +59,7 @@ async function findMadeOf(
     const remaining = added.filter((document) => !found.includes(document));
     const areMade = await Promise.all(remaining.map(isMadeOfIt));
     const document = remaining[areMade.indexOf(true)];
-    // The platform may keep another form of a file than was sent.
+    // The server may have converted the file, so an unmatched new document could still be ours.
     if (!document) return added.length ? 'unclear' : 'none';
     found.push(document);
   }

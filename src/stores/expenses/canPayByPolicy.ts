@@ -2,7 +2,7 @@ import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { ExpenseWorkflowPolicy } from '#/contracts/records/expenses';
 import { ExpenseWorkflowPolicyType } from '#/contracts/requests/expenseApprovals';
 
-/** The first policy says which kind of people may pay. */
+/** Whether the user may pay. The type of the first policy decides which roles or users may. */
 export function canPayByPolicy(
   policies: readonly ExpenseWorkflowPolicy[],
   {

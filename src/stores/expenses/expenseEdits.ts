@@ -4,16 +4,19 @@ import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
 
-/** One value of an expense that its user has changed, and the platform hasn't confirmed. */
+/** A change to one value of an expense that the server hasn't confirmed yet. */
 export interface Edit {
-  /** The names that lead to the value. */
+  /** The property path to the value. */
   path: string[];
   value: unknown;
-  /** What stood there when the user began. */
+  /** The value that was there when the user began to edit. */
   seen: unknown;
-  /** How far the expense had come through its approvals by then. */
+  /** The expense's status and approval status when the edit was made. */
   stage: string;
-  /** Texts are typed, then sent, and stay when that has failed. A choice is sent at once, or taken back. */
+  /**
+   * A text goes from 'typed' to 'sent', and is kept as 'failed' if the save fails. A 'chosen' value
+   * is sent at once, and rolled back on failure.
+   */
   state: 'typed' | 'sent' | 'failed' | 'chosen';
 }
 
@@ -21,7 +24,7 @@ interface Parts {
   [name: string]: Parts;
 }
 
-/** What is changed value by value. All else is replaced as a whole. */
+/** The nested objects that are edited key by key. Any other value is replaced as a whole. */
 const PARTS: Parts = { document: {}, reconciliation: { customFields2: {} } };
 
 export function editsOf(
@@ -70,7 +73,7 @@ const tripOf = (perDiem: ExpenseRecord['perDiem']) => ({
   })),
 });
 
-/** Whoever changes the same value after this wins. */
+/** Marks an edit as failed and records the server's value, so a later change there discards it. */
 export const asFailed =
   (expense: ExpenseRecord) =>
   (edit: Edit): Edit => ({ ...edit, state: 'failed', seen: valueAt(expense, edit.path) });
@@ -92,7 +95,7 @@ export const isStillMeantFor =
 export const withEdits = (expense: ExpenseRecord, edits: Edit[]): ExpenseRecord =>
   edits.reduce((below, { path, value }) => withValue(below, path, value), expense);
 
-/** The platform replaces the custom fields all at once: the others go along as they are. */
+/** Builds the PATCH body. The PATCH replaces all custom fields, so unchanged ones are included. */
 export function toChanges(edits: Edit[], expense: ExpenseRecord): ExpenseChanges {
   const changes = edits.reduce<ExpenseChanges>(
     (others, { path, value }) => withValue(others, path, value),
@@ -133,11 +136,11 @@ function withValue<Whole extends object>(
   return copy as Whole;
 }
 
-/** As the platform gets to see it: dates are texts. */
+/** Converts a value to its JSON form, in which dates are strings. */
 const toWire = (value: unknown): unknown =>
   value === undefined ? undefined : JSON.parse(JSON.stringify(value));
 
-/** An empty text says no more than a missing one. */
+/** Compares deeply, treating an empty string, null and undefined as equal. */
 const isSame = (one: unknown, other: unknown) =>
   comparer.structural(essenceOf(one), essenceOf(other));
 

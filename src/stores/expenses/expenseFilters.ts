@@ -1,7 +1,7 @@
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type { ExpenseFilterStatus, ExpenseRecord } from '#/contracts/records/expenses';
 
-/** Of the last three at most one is set. */
+/** Apart from `status`, at most one filter is set at a time. */
 export interface ExpenseFilters {
   status: ExpenseFilterStatus;
   paymentTypeFilter?: ExpensePaymentType;
@@ -9,7 +9,7 @@ export interface ExpenseFilters {
   isSubscription: boolean;
 }
 
-/** Applies what the platform doesn't filter by. */
+/** Applies the filters that the server doesn't support. */
 export function filterExpenses(
   expenses: ExpenseRecord[],
   { paymentTypeFilter, owedToYou, isSubscription }: ExpenseFilters,
@@ -23,7 +23,7 @@ export function filterExpenses(
   return expenses;
 }
 
-/** The user paid with their own money and hasn't got it back. */
+/** Whether the user paid with their own money and hasn't been reimbursed yet. */
 function isOwedToYou({ paymentType, ownerId, isPaid }: ExpenseRecord, userId: string) {
   const isReimbursed =
     paymentType === ExpensePaymentType.Reimbursable || paymentType === ExpensePaymentType.Mileage;

@@ -10,7 +10,7 @@ import { TEAMS_CUSTOM_FIELD_ID, type TeamRecord } from '#/stores/teams/TeamStore
 
 export type ExpenseFieldsMap = ReadonlyMap<BuiltInExpenseField, ExpenseFieldConfig>;
 
-/** Whether the expense still waits for its owner: for a field, a team or the request for approval. */
+/** Whether the owner still has to fill in a field, choose a team or request approval. */
 export function isExpenseAwaiting(
   expense: ExpenseRecord,
   expenseFields: ExpenseFieldsMap,
@@ -48,7 +48,7 @@ function areCustomFieldsRequired(
   return requiredFields.some(({ id }) => !reconciliation.customFields2[id]);
 }
 
-/** With a single team there is nothing to choose. */
+/** The owner has to choose a team only if they belong to more than one. */
 function isTeamRequired({ ownerId, reconciliation }: ExpenseRecord, teams: TeamRecord[]) {
   if (reconciliation.customFields2[TEAMS_CUSTOM_FIELD_ID]) return false;
   const ofOwner = teams.filter(({ employees }) =>

@@ -18,9 +18,9 @@ import {
 import { newAmong, sendOnce, type Attempt, type Sender } from '#/services/http/sendOnce';
 import { mergeRequest } from '#/stores/cardRequests/mergeRequest';
 
-/** Requests of funds on a card and of cash at an ATM, in any of the user's accounts. */
+/** Handles requests for funds on a card and for cash at an ATM, in any of the user's accounts. */
 export class FundAtmRequestStore {
-  /** New requests that wait for an approval. */
+  /** Emits each newly created request that needs approval. */
   readonly fundsRequested = new Subject<CardRequestRecord>();
 
   constructor(private readonly accountStore: AccountStore) {}
@@ -101,7 +101,7 @@ export class FundAtmRequestStore {
     });
   }
 
-  /** The reason stands in the record's note. */
+  /** Sends the record's `note` as the reason for the rejection. */
   reject(
     attempt: Attempt,
     { accountId, id, cardId, linkedCardId, note }: CardRequestRecord,

@@ -5,7 +5,7 @@ import type { GoogleConfig, PlaceDetails, PlacePrediction } from '#/services/goo
 import { Services } from '#/services/Services';
 import type { ConfigStore } from '#/stores/config/ConfigStore';
 
-/** Places and their time zones. Without Google's settings every call fails. */
+/** Looks up places and their time zones. Every call rejects in builds without a Google API key. */
 export class GoogleApiStore {
   constructor(
     private readonly configStore: Pick<ConfigStore, 'googleConfig'>,

@@ -4,7 +4,7 @@ import { LatestRun } from '#/common/LatestRun';
 import { reportError } from '#/platform/crashReporting';
 import type { PlacePrediction } from '#/services/google/types';
 
-/** What is typed into a field for places, and the places suggested for it. */
+/** Holds the text of a place search field, and its autocomplete suggestions. */
 export class PlaceSearch {
   locationQuery?: string = undefined;
   shouldFetchPredictions?: boolean = undefined;
@@ -27,7 +27,7 @@ export class PlaceSearch {
   setLocationQuery(text?: string, shouldFetchPredictions = true) {
     this.locationQuery = text;
     this.shouldFetchPredictions = shouldFetchPredictions;
-    // An answer to the last text would say nothing about this one.
+    // A response for the previous text would be stale.
     this.searching.cancel();
     if (!text) this.predictions = [];
   }

@@ -1,8 +1,8 @@
 import type { AccountStore } from '#/access/AccountStore';
 
-/** The bank behind an IBAN, which the platform is asked for once. */
+/** Looks up and caches the BIC for an IBAN. */
 export class IbanStore {
-  /** By the IBAN as it was asked for. A bank that isn't known is remembered too. */
+  /** Keyed by the IBAN exactly as it was passed. Unknown banks are cached too, as undefined. */
   readonly bicByIbanMap = new Map<string, string | undefined>();
 
   constructor(

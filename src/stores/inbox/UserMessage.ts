@@ -13,22 +13,22 @@ import {
   getTriageEmailMessageNavigationId,
 } from '#/stores/navigation/navigationIds';
 
-/** A message of the inbox as the screens know it. */
+/** An inbox message, with the extra fields that the screens need. */
 export interface UserMessage extends UserMessageRecord {
-  /** The signed-in user made the request. */
+  /** Whether the signed-in user made the request. */
   own: boolean;
-  /** Where the request is shown. */
+  /** The id by which the detail screen finds the request. */
   navigationId: string;
 }
 
 interface Mapping {
   userId?: string;
-  /** Both return what is kept of the request, for all who show it. */
+  /** Both functions merge the request into its store's cache, and return the shared instance. */
   mapFundRequest(request: CardRequestRecord): CardRequestRecord;
   mapCardRequest(request: CardRequestRecord): CardRequestRecord;
 }
 
-/** Absent for messages of unknown kinds, and for those without their request. */
+/** Returns undefined for a message of an unknown type, or one that lacks its request. */
 export function mapUserMessage(
   message: UserMessageRecord,
   { userId, mapFundRequest, mapCardRequest }: Mapping,
@@ -87,7 +87,7 @@ export function mapUserMessage(
   }
 }
 
-/** The approval trail comes with the single message. */
+/** Leaves the audit log empty, because it only comes when a single message is fetched. */
 export const listedCardRequest = (request: CardRequestRecord) => ({
   cardRequest: { ...request, auditLogs: [], accountName: '' },
 });

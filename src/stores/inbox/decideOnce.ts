@@ -19,7 +19,7 @@ import type { UserMessage } from '#/stores/inbox/UserMessage';
 
 export type Decision = 'approve' | 'reject' | 'return';
 
-/** What the platform says of a request once it has been decided on. */
+/** The request's status after a decision, if the API returns one. */
 export type Decided = { status: RequestStatus } | void;
 
 export type DecisionStep = (attempt: Attempt) => Promise<Decided>;
@@ -27,7 +27,7 @@ export type DecisionStep = (attempt: Attempt) => Promise<Decided>;
 interface Wish {
   /** The request as its user sees it. */
   message: UserMessage;
-  /** As its own screen has last shown it, with its trail. */
+  /** The message as its detail screen last showed it, including the audit log. */
   opened?: UserMessage;
   decision: Decision;
   step: DecisionStep;
@@ -36,13 +36,13 @@ interface Wish {
 
 interface Outcome {
   decided: Decided;
-  /** How often the user had decided by then; known when the trail told of it. */
+  /** The number of the user's own audit log entries. It's only set if a trace found the outcome. */
   steps?: number;
   /** The request was declined or withdrawn after this approval. */
   isUndone?: boolean;
 }
 
-/** It's no longer what the user was shown, or no longer theirs to decide: nothing was sent. */
+/** The request has changed since it was shown, or is no longer the user's, so nothing was sent. */
 export class RequestHasChanged extends ServiceError {
   override readonly name = 'RequestHasChanged';
 
@@ -52,8 +52,8 @@ export class RequestHasChanged extends ServiceError {
 }
 
 /**
- * Brings a decision to the platform once, whether it's made alone or among many: a second approval
- * would be that of the next step, where the same person has to take several.
+ * Sends a decision exactly once, alone or as part of a bulk approval. A duplicate would approve the
+ * next step too, if the same person is the approver of several steps.
  */
 export async function decideOnce(
   wish: Wish,
@@ -70,7 +70,7 @@ export async function decideOnce(
     if (earlier && isSeen(earlier)) return earlier;
     throw error;
   });
-  // The user has seen that step taken, and means the next one.
+  // The user had already seen the earlier decision, so this press is for the next step.
   return isSeen(outcome) ? decideOnce(wish, inboxService) : outcome.decided;
 }
 
@@ -103,7 +103,7 @@ function errandOf(
   };
 }
 
-/** Nothing has been sent yet, so nothing is in doubt. */
+/** Handles a failed read before sending. It throws a plain refusal, since nothing is in doubt. */
 function refuse(error: unknown): never {
   if (isCancel(error)) throw error;
   if (statusOf(error) === 404) throw new RequestHasChanged();
@@ -115,7 +115,7 @@ function refuse(error: unknown): never {
 const timesStopped = (data: UserMessageData) =>
   trailOf(data).filter(({ action }) => /\.(reject|return|cancel|recall)$/.test(action)).length;
 
-/** How the user has decided on the request so far. */
+/** Returns the user's own actions in the request's audit log, such as "approve". */
 const ownSteps = (data: UserMessageData, userId: string) =>
   trailOf(data)
     .filter(({ actor }) => actor.id === userId)

@@ -9,7 +9,7 @@ import {
   getFundRequestNavigationIdByRequest,
 } from '#/stores/navigation/navigationIds';
 
-/** Which id of a message's metadata names a request of this type. */
+/** The metadata key that holds the request's id, for each type of request. */
 const idNames = {
   [CardRequestType.Funds]: 'fundRequestId',
   [CardRequestType.Atm]: 'atmRequestId',
@@ -22,8 +22,8 @@ export function isAbout({ metadata }: UserMessage, { id, type, accountId }: Card
 }
 
 /**
- * Stands for a request that the user has just made, until the platform lists it. Absent for anybody
- * else's request.
+ * Builds a placeholder message for the user's own request, until the server lists it. Returns
+ * undefined for anybody else's request.
  */
 export function ownMessageOf(
   request: CardRequestRecord,

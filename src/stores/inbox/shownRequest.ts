@@ -7,16 +7,16 @@ interface TrailEntry {
   actor: { id: string };
 }
 
-/** What has been done about the request; empty where only its own screen is told. */
+/** Returns the request's audit log, which may be empty for a message from the list. */
 export const trailOf = (data: UserMessageData): readonly TrailEntry[] =>
   (data.cardRequest ?? data.expenseRequest ?? data.purchaseOrderRequest)?.auditLogs ?? [];
 
-/** Whether the request still asks for the same, and awaits the same step. */
+/** Whether the request's content and approval step are still those that the user was shown. */
 export function isAsShown(shown: UserMessageData, latest: UserMessageData): boolean {
   const [before, now] = [trailOf(shown).length, trailOf(latest).length];
   if (before && now && before !== now) return false;
   const wish = wishIn(latest);
-  // A list may tell less of it than its own screen does.
+  // Compare only the fields that were shown, because a list row may have fewer than the details.
   return Object.entries(wishIn(shown)).every(([name, value]) =>
     comparer.structural(value, wish[name]),
   );

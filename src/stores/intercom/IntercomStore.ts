@@ -3,7 +3,7 @@ import { reaction } from 'mobx';
 import { signInToMessaging, signOutOfMessaging } from '#/platform/customerMessaging';
 import { AuthStatus, type UserStore } from '#/stores/users/UserStore';
 
-/** Has the customer-messaging client speak for whoever is signed in, and for nobody else. */
+/** Signs the support chat in and out together with the app's user. */
 export class IntercomStore {
   constructor(readonly userStore: Pick<UserStore, 'user' | 'authStatus'>) {}
 

@@ -10,7 +10,7 @@ jest.useFakeTimers();
 
 const accountsOf = (...ids: string[]) => ids.map((id) => ({ id }) as Account);
 
-/** The addresses' queries of the streams that are open, and what the platform sends on the last. */
+/** Mocks the event stream, tracking the open streams' queries and sending events to the latest. */
 function setUp() {
   const open = new Set<string>();
   let send = (_message: string) => {};

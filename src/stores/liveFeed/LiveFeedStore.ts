@@ -20,14 +20,14 @@ interface LiveFeedMessage {
   data?: { accounts?: unknown; accountId?: string; itemId?: string };
 }
 
-/** The platform sends something more often than this, if only a "ping". */
+/** The server pings more often than this, so a longer silence triggers a reconnect. */
 const LONGEST_SILENCE_MS = 10_000;
 
-/** Hears of what happens in the user's accounts, and tells the stores that it concerns. */
+/** Listens to the server-sent events of the user's accounts, and forwards them to the stores. */
 export class LiveFeedStore {
   private subscription?: { eventSource: EventStream; accountIds: string[] };
   private keepAliveTimer?: ReturnType<typeof setTimeout>;
-  /** Whether a stream was there before: what happened until the next one has gone unheard. */
+  /** Whether a stream was open before. If so, events may have been missed while reconnecting. */
   private hasListened = false;
   private readonly connecting = new LatestRun();
   private readonly liveFeedService: LiveFeedService;
@@ -60,7 +60,7 @@ export class LiveFeedStore {
     ];
   }
 
-  /** Whether the open stream covers other accounts than the user has. */
+  /** Whether there is no stream, or its accounts differ from the user's. */
   needReconnect(): boolean {
     const { accounts = [] } = this.accountStore;
     const covered = this.subscription?.accountIds;
@@ -74,12 +74,12 @@ export class LiveFeedStore {
       this.hasListened = false;
       return;
     }
-    // Before anything that may fail, so that there is another attempt.
+    // Start the timer first, so that it triggers a retry if anything below fails.
     this.resetKeepAliveTimer();
     await this.connecting.run(
       async () => {
         if (!this.accountStore.accounts) await this.accountStore.loadAccounts();
-        // At the start the expenses go first.
+        // Let the expenses load first, so that the stream doesn't compete with them at startup.
         await when(() => !this.expenseStore.isLoadingExpenses);
       },
       () => {
@@ -131,7 +131,7 @@ export class LiveFeedStore {
     try {
       await this.liveFeedService.authLiveFeed(accounts);
     } catch (error) {
-      // It would stay silent but for its pings. The timer opens another one.
+      // An unauthorised stream sends only pings, so close it and let the timer reconnect.
       this.subscription?.eventSource.close();
       throw error;
     }

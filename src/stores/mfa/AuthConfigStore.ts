@@ -25,8 +25,8 @@ interface StoredConfig {
 }
 
 /**
- * Decides which app client of the identity pool the app talks to, and remembers the one under which
- * the last sign-in completed: it finds the session again at the next start.
+ * Selects the identity pool's app client. It persists the client of the last completed sign-in,
+ * which is needed to restore the session at the next launch.
  */
 export class AuthConfigStore {
   readonly restrictedClientId: string;
@@ -72,7 +72,7 @@ export class AuthConfigStore {
     this.currentAuthConfig = config;
   }
 
-  /** The client of the hosted sign-in page. */
+  /** Returns the app client id to use with the hosted sign-in page. */
   getFirstStepClientId(): string {
     return this.legacyAuthMode ? this.legacyClientId : this.restrictedClientId;
   }
@@ -87,7 +87,7 @@ export class AuthConfigStore {
     else if (!(await this.hasLegacySession())) this.configureAuthForFactor('restricted');
   }
 
-  /** Called when a sign-in has completed, which ends the use of its first step's tokens. */
+  /** Persists the client of a completed sign-in, and discards the first step's tokens. */
   async setLastUsedFactorAuth(): Promise<void> {
     const { storage, ...client } = this.currentAuthConfig ?? {};
     if (storage !== MemoryTokenStorage) MemoryTokenStorage.clear();
@@ -109,8 +109,8 @@ export class AuthConfigStore {
   }
 
   /**
-   * Leaves the legacy client in force. A session that can't be asked for at present counts: whoever
-   * loads its user finds out.
+   * Switches to the legacy client, and checks whether it has a session. Any error other than "no
+   * user" counts as a session, because loading the user later settles the question.
    */
   async hasLegacySession(): Promise<boolean> {
     this.configureAuthForLegacy();

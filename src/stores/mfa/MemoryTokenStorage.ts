@@ -1,6 +1,6 @@
 let tokens = new Map<string, string>();
 
-/** Keeps the tokens of a sign-in's first step, which never outlive the app's run. */
+/** Keeps the tokens of a sign-in's first step in memory only, so they don't survive a restart. */
 export class MemoryTokenStorage {
   static setItem(key: string, value: string): string {
     tokens.set(key, value);

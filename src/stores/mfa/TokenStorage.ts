@@ -29,7 +29,7 @@ export class TokenStorage {
     delete this.dataMemory[key];
     this.enqueue(() => keychain.reset(SERVICE));
     if (this.waitingWrite === undefined) return;
-    // What waits to be written must not bring the removed token back.
+    // The pending write still contains the removed token, so replace or cancel it.
     if (Object.keys(this.dataMemory).length > 0) this.writeSoon();
     else this.cancelWrite();
   }

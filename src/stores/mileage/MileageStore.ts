@@ -1,7 +1,7 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { MileageConfig } from '#/contracts/records/mileage';
 
-/** What the current account pays for drives, and how far somebody has driven already. */
+/** Fetches the current account's mileage rates, and the distance that a user has driven so far. */
 export class MileageStore {
   constructor(private readonly accountStore: Pick<AccountStore, 'accountServices'>) {}
 

@@ -11,15 +11,16 @@ export interface PaidTrip {
 interface Trip {
   distance: number;
   type: MileageRateType;
-  /** The table of the vehicle. */
+  /** The vehicle's rates, keyed by the upper bound of each distance band. */
   rates: Record<string, number | string>;
-  /** What the driver has driven before, where the bands count on from there. */
+  /** The distance already driven, from which the bands continue to count. */
   accumulated: number;
 }
 
 /**
- * What a trip is paid. A band reaches up to its key, counted from the accumulated distance; what lies
- * beyond the last one isn't paid. Nothing comes of a table with a rate that is none.
+ * Computes the payment for a trip. Each band ends at its key, and the trip starts at the
+ * accumulated distance; anything beyond the last band is unpaid. Returns undefined if it meets an
+ * invalid rate.
  */
 export function applyRates({ distance, type, rates, accumulated }: Trip): PaidTrip | undefined {
   const thresholds = Object.keys(rates).sort(sortThresholds);
@@ -57,5 +58,5 @@ function readRate(value: number | string | undefined) {
   return rate >= 0 ? rate : undefined;
 }
 
-/** By the exact value that the number has: 2.675 lies below the half, and becomes 2.67. */
+/** Rounds the exact binary value: 2.675 is stored as slightly less, so it becomes 2.67. */
 export const roundTo = (value: number, decimals: number) => Number(value.toFixed(decimals));

@@ -12,8 +12,8 @@ export class InboxNavigation extends NavigationBase {
   }
 
   /**
-   * Steps from one request to the next, so that going back leads to the list. Whoever has gone back
-   * to the tabs meanwhile stays there.
+   * Replaces the top screen with the next request, so that going back leads to the list. It opens
+   * nothing if the user has already returned to the tabs.
    */
   navigateToRequestDetailsWithReplace(navigationId?: string) {
     if (!navigationId) return;

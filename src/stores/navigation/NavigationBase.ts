@@ -25,7 +25,7 @@ export type ParamsOf<Params> = undefined extends Params ? [params?: Params] : [p
 
 const TICK_MS = 100;
 
-/** Changes screens as soon as a navigator is there to do it: push messages come before the gates open. */
+/** Queues navigation until the navigator is ready, since a push notification can arrive earlier. */
 export class NavigationBase {
   private readonly waits = observable.set<ReturnType<typeof setInterval>>([], { deep: false });
 
@@ -34,8 +34,8 @@ export class NavigationBase {
   constructor(readonly navigator: Navigator) {}
 
   /**
-   * Never dispatches within the call. Requests of one turn keep their order. An action that depends
-   * on the open screens is given as a function and made when its time has come.
+   * Always dispatches asynchronously, and keeps the order of calls made in the same tick. Pass a
+   * function if the action depends on the open screens: it's evaluated just before dispatch.
    */
   navigate(action: NavigationAction | (() => NavigationAction | undefined)) {
     if (this.hasEnded) return;
@@ -55,8 +55,8 @@ export class NavigationBase {
   }
 
   /**
-   * Goes on to a screen from the one in front. One that's open already comes back with the new params,
-   * and the screens above it close; left to itself, the library would open it a second time.
+   * Opens a screen in the current task. If it's already open there, it gets the new params and the
+   * screens above it close; React Navigation would push a duplicate instead.
    */
   open<Name extends keyof Routes>(name: Name, ...[params]: ParamsOf<Routes[Name]>) {
     this.press(({ below, task, above }) => [
@@ -66,14 +66,14 @@ export class NavigationBase {
     ]);
   }
 
-  /** Ends what the user was doing, and begins something else. */
+  /** Closes the current task, and starts a new one with this screen. */
   begin<Name extends keyof Routes>(name: Name, ...[params]: ParamsOf<Routes[Name]>) {
     this.press(({ below, above }) => [...below, beginning({ name, params }, below), ...above]);
   }
 
-  /** Ends what the user was doing. What it had interrupted is there again, or else the tab. */
+  /** Selects the tab and closes the current task. A task that it had interrupted reappears. */
   openTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
-    // Before the tabs are uncovered: no other one hears that it's shown.
+    // Select the tab before uncovering the tabs, so that the previous one gets no focus event.
     this.navigate(() => this.selectTab(name, params));
     this.endTask();
   }
@@ -82,18 +82,18 @@ export class NavigationBase {
     this.press(({ below, above }) => [...below, ...above]);
   }
 
-  /** The screen in front, for work that goes on in the background. */
+  /** A handle on the current screen, so that async work can later check if the user has left. */
   get screen(): OpenScreen {
     return new OpenScreen(this, this.frontKeys.at(-1));
   }
 
-  /** The uppermost screen but for what must be decided in time, and those that lie within it. */
+  /** The route keys of the top screen, ignoring confirmations, and of its focused children. */
   get frontKeys(): string[] {
     const { routes = [] } = this.navigator.current?.getRootState() ?? {};
     return keysOf(belowConfirmations(routes).at(-1));
   }
 
-  /** Forgets the screens still asked for. */
+  /** Cancels the navigations that are still queued. */
   dropWaits() {
     this.waits.forEach(clearInterval);
     runInAction(() => this.waits.clear());
@@ -104,7 +104,7 @@ export class NavigationBase {
     this.dropWaits();
   }
 
-  /** What has opened by itself before the press takes effect stays above. */
+  /** Changes the stack for a press. Tasks and confirmations opened meanwhile stay on top. */
   protected press(change: (open: OpenScreens) => StackRoute[]) {
     const [pressed] = this.frontKeys;
     this.navigate(() => {

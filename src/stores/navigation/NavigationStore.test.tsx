@@ -14,7 +14,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Nothing = () => null;
 
-/** What the tabs have heard: they check security codes and reload by it. */
+/** The tabs' focus and blur events, which trigger security code checks and reloads in the app. */
 let tabEvents: string[];
 const listen = ({ route }: { route: { name: string } }) => ({
   focus: () => tabEvents.push(`${route.name} opened`),
@@ -87,7 +87,7 @@ function request(...operations: Operation[]) {
   }
 }
 
-/** The open screens from the bottom to the top; the tabs go by the one on display. */
+/** Returns the names of the open screens from bottom to top, with the selected tab for "App". */
 function openScreens() {
   return store.navigator.getRootState()?.routes.map(({ name, state }) => {
     const tabs = state as NavigationState | undefined;
@@ -448,7 +448,7 @@ it('tells the account that the work in front belongs to', () => {
 
 describe('what opens by itself', () => {
   const trip: Operation = (to) => to.openAddMileageScreen();
-  /** As a screen does in which something would be lost. */
+  /** Marks the current screen as having unsaved work. */
   const begin = () => store.keepOpen(store.screen.key ?? '');
   const payment: Operation = (to) => to.openBalancePaymentConfirmation();
   const capture: Operation = (to) => to.openNewExpense('cash');

@@ -40,7 +40,7 @@ import {
 import { tabTitle } from '#/stores/navigation/tabTitle';
 import { displaySuccessToast } from '#/stores/toasts';
 
-/** How stores change what the user sees. */
+/** Lets stores navigate. */
 export class NavigationStore extends NavigationBase {
   readonly cards = new CardsNavigation(this.navigator);
   readonly inbox = new InboxNavigation(this.navigator);
@@ -57,9 +57,9 @@ export class NavigationStore extends NavigationBase {
     this.perDiem,
     this.purchaseOrders,
   ];
-  /** The keys of the screens on which something would be lost. */
+  /** The route keys of the screens with unsaved work. */
   private readonly unsaved = new Set<string>();
-  /** By the keys of the screens that belong to an account: its id. */
+  /** The account id of each screen that belongs to an account, by route key. */
   private readonly accounts = new Map<string, string>();
 
   constructor() {
@@ -68,7 +68,7 @@ export class NavigationStore extends NavigationBase {
 
   start() {
     return [
-      // What one user asked for must not open in front of the next.
+      // Navigation queued for one user must not happen for the next.
       identity.hub.auth.subscribe(({ event }) => {
         if (event === 'signOut') this.dropWaits();
       }),
@@ -116,7 +116,7 @@ export class NavigationStore extends NavigationBase {
     this.openAboveTabs('NewExpense_Extraction', { type, expenseId });
   }
 
-  /** Each level of sub-categories lies above the last one. */
+  /** Pushes a new screen for each level of subcategories. */
   openExpenseCategories(selection?: AppRoutes['ExpenseSubCategories'], expenseId?: string) {
     if (!selection) return this.open('ExpenseCategories', expenseId ? { expenseId } : undefined);
     this.navigate(StackActions.push('ExpenseSubCategories', { expenseId, ...selection }));
@@ -156,14 +156,14 @@ export class NavigationStore extends NavigationBase {
     this.openConfirmation('ThreeDsChallengeConfirmation');
   }
 
-  /** From the screen that's in front at the time of asking: a second press doesn't close another one. */
+  /** Closes the screen that is on top at call time, so that a double tap can't close two. */
   goBack = () => {
     const { routes = [], index = 0 } = this.navigator.current?.getRootState() ?? {};
     if (index) new OpenScreen(this, routes[index]?.key).close();
     else this.navigate(CommonActions.goBack());
   };
 
-  /** Hands what was picked to the screen that opened the picker. */
+  /** Closes a picker, and merges its result into the params of the screen that opened it. */
   goBackWithParams = (params: object) => {
     this.press(({ below, task, above }) => {
       const opener = task.at(-2);
@@ -175,12 +175,12 @@ export class NavigationStore extends NavigationBase {
 
   popToTop = () => this.endTask();
 
-  /** Also from what must be decided in time. */
+  /** Unlike `open`, this also opens the screen above a confirmation. */
   openForgotCode() {
     this.navigate(CommonActions.navigate('ForgotSecurityCode'));
   }
 
-  /** Once it has opened. */
+  /** The lookup is queued, so that it also finds a screen whose opening is still queued. */
   closeForgotCode() {
     this.navigate(() => {
       const { routes = [] } = this.navigator.getRootState() ?? {};
@@ -238,8 +238,8 @@ export class NavigationStore extends NavigationBase {
   }
 
   /**
-   * For whatever opens without a press on the screen in front, such as a message or a late answer. It
-   * lies above what the user has not finished, and below what must be decided in time.
+   * Opens a screen that the user didn't just press for, as for a push notification or a late
+   * response. It goes above unsaved work, and below any confirmation.
    */
   arrive<Name extends keyof AppRoutes>(name: Name, ...[params]: ParamsOf<AppRoutes[Name]>) {
     this.rearrange(({ below, task }) => {
@@ -253,34 +253,35 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** Going back leads to the first tab, or to what the user had not finished. */
+  /** Like `arrive`, for an expense. Going back leads to unsaved work, or else to the first tab. */
   arriveAtExpense(params?: AppRoutes['Expense']) {
-    // What is unfinished leads back to the tab on which it began.
+    // With unsaved work, keep the selected tab, so that the work returns to where it began.
     if (!this.unsaved.size) this.selectFirstTabBelow();
     this.rearrange((_, routes) => {
       const below = unfinished(routes, this.isUnsaved);
       const open = screensAround(below).task.find(isExpense(params?.expenseId));
-      // Its user is at work on it. What couldn't be uploaded needs a screen of its own.
+      // Reuse the screen on which the user is editing this expense, unless the params carry
+      // documents from a failed upload, which need a screen of their own.
       if (open && !params?.documents) return below.slice(0, below.indexOf(open) + 1);
       return [...below, beginning({ name: 'Expense', params }, below)];
     });
   }
 
-  /** Like `arrive`, for a tab: it waits below what the user has not finished, who learns where. */
+  /** Like `arrive`, for a tab. Unsaved work stays on top, and a toast then names the tab. */
   arriveAtTab<Name extends keyof TabRoutes>(name: Name, ...[params]: ParamsOf<TabRoutes[Name]>) {
     this.navigate(() => this.selectTab(name, params));
     this.rearrange((_, routes) => unfinished(routes, this.isUnsaved));
     this.navigate(() => {
       const [, ...above] = this.navigator.getRootState()?.routes ?? [];
       const tab = tabTitle(i18n.t, name);
-      // A toast would lie over the amount that must be decided on.
+      // Skip the toast during a confirmation, where it would cover the amount.
       const isWorkInFront = above.length > 0 && !above.some(isConfirmation);
       if (isWorkInFront) displaySuccessToast(i18n.t('common:findInTab', { tab }));
       return undefined;
     });
   }
 
-  /** For a screen that closes itself: exactly this one, also from below others. */
+  /** Closes exactly this screen, even if others are open above it. */
   closeScreen(key: string | undefined) {
     new OpenScreen(this, key).close();
   }
@@ -292,7 +293,7 @@ export class NavigationStore extends NavigationBase {
     else this.closeScreen(key);
   }
 
-  /** Together with what was opened from it. */
+  /** Closes the screen, and the screens above it in the same task. */
   closeFrom(key: string) {
     this.rearrange((_, routes) => {
       const { below, task, above } = screensAround(routes, key);
@@ -312,19 +313,25 @@ export class NavigationStore extends NavigationBase {
     return stop;
   }
 
-  /** Until the returned function is called, nothing that opens by itself closes this screen. */
+  /**
+   * Marks the screen as having unsaved work until the returned function is called, so that `arrive`
+   * and its variants don't close it.
+   */
   keepOpen(key: string): () => void {
     this.unsaved.add(key);
     return () => void this.unsaved.delete(key);
   }
 
-  /** Until the returned function is called, the screen and those opened from it belong to this account. */
+  /**
+   * Until the returned function is called, the screen and those opened from it belong to this
+   * account.
+   */
   belongTo(accountId: string, key: string): () => void {
     this.accounts.set(key, accountId);
     return () => void this.accounts.delete(key);
   }
 
-  /** Nothing else is open. */
+  /** Whether no screen is open above the tabs. */
   get isAtTabs(): boolean {
     return !this.navigator.current?.getRootState()?.index;
   }
@@ -333,7 +340,7 @@ export class NavigationStore extends NavigationBase {
     return Boolean(this.navigator.current?.getRootState()?.routes.some(isConfirmation));
   }
 
-  /** Absent while what the user does belongs to none. */
+  /** The id of the account that the current task belongs to, if any. */
   get accountInFront(): string | undefined {
     const { routes = [] } = this.navigator.current?.getRootState() ?? {};
     const { task } = screensAround(routes, this.frontKeys[0]);
@@ -350,7 +357,7 @@ export class NavigationStore extends NavigationBase {
     this.sections.forEach((section) => section.end());
   }
 
-  /** The user's task ends, so that going back leads to the first tab or to what had been interrupted. */
+  /** Replaces the current task, so going back leads to an interrupted task or the first tab. */
   private openAboveTabs<Name extends 'Expense' | 'NewExpense_Extraction'>(
     name: Name,
     params: AppRoutes[Name],
@@ -359,7 +366,10 @@ export class NavigationStore extends NavigationBase {
     this.press(({ below, above }) => [...below, beginning({ name, params }, below), ...above]);
   }
 
-  /** Once the tabs are covered by what opens next: before that, the open one wouldn't hear that it's left. */
+  /**
+   * Selects the first tab only after the next screen has covered the tabs. Otherwise the selected
+   * tab wouldn't get its blur event.
+   */
   private selectFirstTabBelow() {
     this.navigate(() => {
       const stopListening = this.navigator.addListener('state', () => {
@@ -387,7 +397,7 @@ export class NavigationStore extends NavigationBase {
     });
   }
 
-  /** Of all that lies below what must be decided in time. */
+  /** Changes the part of the stack below the confirmations, which stay on top. */
   private rearrange(change: (open: OpenScreens, routes: StackRoute[]) => StackRoute[]) {
     this.navigate(() => {
       const state = this.navigator.getRootState();
@@ -400,7 +410,8 @@ export class NavigationStore extends NavigationBase {
 
   private readonly isUnsaved = (route: StackRoute) => {
     const { key = '' } = route;
-    // A screen registers its account and its unsaved work on mount. Its files count before that.
+    // A screen registers its account and unsaved work on mount. Until then, a route that carries
+    // files counts as unsaved.
     return this.unsaved.has(key) || (bringsFiles(route) && !this.accounts.has(key));
   };
 }

@@ -3,8 +3,8 @@ import { CommonActions } from '@react-navigation/native';
 import type { NavigationBase } from '#/stores/navigation/NavigationBase';
 
 /**
- * The screen on which some work began. Once its user has left it, the work no longer moves them;
- * what must be decided in time may lie above it meanwhile.
+ * A handle on the screen that started some async work, so that the work doesn't navigate after the
+ * user has left. A confirmation above the screen doesn't count as leaving.
  */
 export class OpenScreen {
   constructor(
@@ -16,7 +16,7 @@ export class OpenScreen {
     return this.key !== undefined && this.navigation.frontKeys.includes(this.key);
   }
 
-  /** Exactly this one, also from below others. */
+  /** Closes exactly this screen, even if others are open above it. */
   close() {
     const { navigation, key } = this;
     navigation.navigate(() => {
@@ -26,7 +26,7 @@ export class OpenScreen {
     });
   }
 
-  /** Ends the work: with what follows for a user who is still here, or by closing the screen. */
+  /** Calls `next` if the user is still on this screen, and otherwise closes the screen. */
   goOn(next: () => void) {
     if (this.isInFront) next();
     else this.close();

@@ -1,6 +1,6 @@
 import { resolveRequestRequiredCardId, type CardIds } from '#/services/cardRequests/cardIds';
 
-/** What the navigation id of each kind of inbox message begins with. */
+/** The prefix of the navigation id for each kind of inbox message. */
 export const MessageNavigationPrefixes = {
   PURCHASE_ORDER_REQUEST: 'purchase-order-request',
   EXPENSE_REQUEST: 'expense-request',
@@ -17,7 +17,7 @@ interface Identified {
   id: string;
 }
 
-/** Requests of cash at an ATM go by the same ids as requests of funds. */
+/** ATM requests use the same id format as funds requests. */
 export function getFundRequestNavigationId(accountId: string, cardId: string, requestId: string) {
   return join(MessageNavigationPrefixes.FUND_REQUEST, accountId, cardId, requestId);
 }
@@ -46,7 +46,7 @@ export function getCardRequestNavigationIdByRequest({ accountId, id }: OfAccount
   return getCardRequestNavigationId(accountId, id);
 }
 
-/** Names the purchase order, not the request for its approval. */
+/** Uses the id of the purchase order, not that of its approval request. */
 export function getPurchaseOrderRequestNavigationId({
   accountId,
   purchaseOrder,

@@ -9,8 +9,8 @@ type ParamsOf<Params> = undefined extends Params ? [params?: Params] : [params: 
 const TABS: ReadonlySet<string> = new Set<keyof TabRoutes>(['Expenses', 'Cards', 'Inbox']);
 
 /**
- * Goes to a screen. One that's open already comes back with the new params, and the screens above
- * it close; left to itself, the library would open it a second time.
+ * Builds an action that goes to a screen. If it's already open, it gets the new params and the
+ * screens above it close; React Navigation would push a duplicate by default.
  */
 export function returnTo<Name extends keyof Destinations>(
   name: Name,

@@ -29,7 +29,7 @@ export interface RouteLeg {
   distanceUnit: Mileage.DistanceUnit;
 }
 
-/** A place picked for a stop of a business trip; what isn't known of it is empty. */
+/** A place picked for a stop of a business trip. Unknown fields are empty strings. */
 export interface PerDiemAddress {
   description: string;
   city: string;
@@ -71,12 +71,12 @@ export type AppRoutes = {
   };
 
   AddNewExpense: ExpenseCreation;
-  /** They go to the account that the user has chosen for them, or else to the current one. */
+  /** The files go to `accountId` if the user has chosen one, or else to the current account. */
   SharedFiles: ExpenseCreation & { files: SharedFile[]; accountId?: string };
   ExpenseDetailsPurchaseOrder: { purchaseOrderId?: string; expenseSupplierId?: string };
   SwitchAccounts: undefined;
   InvalidFileTypes: undefined;
-  /** Without an id it's about the current one. */
+  /** Without `expenseId`, the screen shows the current expense. */
   Expense:
     | {
         expenseId?: string;
@@ -98,10 +98,9 @@ export type AppRoutes = {
     parentCustomFieldValue: CustomFieldValueModel;
     pageDepth: number;
   };
-  /** With documents that were captured before, and not uploaded. */
   NewExpense_Camera: ExpenseCreation & {
     type: ExpensePaymentType;
-    /** Captured before, for this account. */
+    /** Documents that were captured earlier but not uploaded, and the account they belong to. */
     documents?: PickedDocument[];
     accountId?: string;
     /** The existing expense that shared files are attached to. */
@@ -149,7 +148,7 @@ export type AppRoutes = {
   AddTriageDetails: { messageId: string; selectedValues?: { account?: Account } };
   SelectMissingDetail: { messageId: string };
   InboxFilter: { segmentId: string; segmentLabel: string };
-  /** Takes the navigation id of the request's message. */
+  /** Despite its name, `messageId` is the message's navigation id. */
   DeclineRequest: { messageId: string };
 
   Settings: undefined;
@@ -210,7 +209,7 @@ const confirmations = [
   'ThreeDsChallengeConfirmation',
 ] as const satisfies (keyof AppRoutes)[];
 
-/** Screens that open by themselves, to have something decided in time. */
+/** The screens that open on their own to ask for a time-limited decision. */
 export type Confirmation = (typeof confirmations)[number];
 
 export const isConfirmation = ({ name }: { name: string }) =>

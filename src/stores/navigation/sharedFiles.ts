@@ -7,12 +7,12 @@ export enum ISharedFileType {
 
 /** A file that another app, or a forwarded e-mail, hands to this one. */
 export interface SharedFile {
-  /** A path on the device, or the address of an e-mail's attachment. */
+  /** A path on the device, or the URL of an e-mail attachment. */
   filePath: string;
   type: ISharedFileType;
 }
 
-/** Says that a new expense is made from a forwarded e-mail; ordinary ones name no mode. */
+/** Marks a new expense as made from a forwarded e-mail. Ordinary expenses have no mode. */
 export const CreateExpenseMode = { TRIAGE: 'triage' } as const;
 export type CreateExpenseMode = (typeof CreateExpenseMode)[keyof typeof CreateExpenseMode];
 
@@ -20,7 +20,7 @@ export function sharedFileTypeOf(contentType: string): ISharedFileType {
   return /pdf/i.test(contentType) ? ISharedFileType.PDF : ISharedFileType.Image;
 }
 
-/** Uploads number the same two kinds the other way round. */
+/** The two enums number images and PDFs the opposite way round, so a cast would be wrong. */
 export function documentTypeOf(type: ISharedFileType): DocumentType {
   return type === ISharedFileType.Image ? DocumentType.Image : DocumentType.PDF;
 }

@@ -8,26 +8,29 @@ export interface StackRoute {
   key?: string;
   name: string;
   params?: object;
-  /** Of the screens that lie within it. */
+  /** The state of the route's nested navigator. */
   state?: { key?: string; index?: number; routes: StackRoute[] };
 }
 
-/** Begins the keys of screens that opened above a task that its user hadn't finished. */
+/**
+ * A task is a run of screens for one job of the user's, such as a form and its pickers. This key
+ * prefix marks the first screen of a task, which sets it apart from the task below.
+ */
 const TASK = 'task-';
 
 const beginsTask = ({ key }: StackRoute) => Boolean(key?.startsWith(TASK));
 
-/** The open screens as a press finds them, which was made on one of them. */
+/** The stack, split around the task in which the user pressed something. */
 export interface OpenScreens {
   /** The first screen, and the tasks that were interrupted. */
   below: StackRoute[];
-  /** What the press belongs to, from the screen that began it to the one that was pressed. */
+  /** The screens of the task that the press belongs to. */
   task: StackRoute[];
-  /** What has opened by itself since, and what must be decided in time. */
+  /** The tasks that have opened above it since, and any confirmations. */
   above: StackRoute[];
 }
 
-/** The pressed screen may have closed since: then the uppermost task counts. */
+/** Splits the stack around the pressed screen's task, or the top task if that screen has closed. */
 export function screensAround(routes: StackRoute[], pressed?: string): OpenScreens {
   const { length } = belowConfirmations(routes);
   const index = routes.findIndex(({ key }) => key !== undefined && key === pressed);
@@ -43,13 +46,13 @@ export function screensAround(routes: StackRoute[], pressed?: string): OpenScree
   };
 }
 
-/** What must be decided in time lies above everything else, with what was opened from there. */
+/** Returns the stack without the confirmations on top and any screens opened from them. */
 export function belowConfirmations(routes: StackRoute[]): StackRoute[] {
   const index = routes.findIndex(isConfirmation);
   return index < 0 ? routes : routes.slice(0, index);
 }
 
-/** The first screen, and the tasks in which something would be lost. */
+/** Returns the first screen, and the tasks that have unsaved work. */
 export function unfinished(routes: StackRoute[], isUnsaved: (route: StackRoute) => boolean) {
   const tasks: StackRoute[][] = [];
   for (const route of belowConfirmations(routes).slice(1)) {
@@ -59,13 +62,13 @@ export function unfinished(routes: StackRoute[], isUnsaved: (route: StackRoute) 
   return [...routes.slice(0, 1), ...tasks.filter((task) => task.some(isUnsaved)).flat()];
 }
 
-/** With one screen more, or back at it if it's open. */
+/** Pushes the route onto the task or, if the task has a screen of that name, pops back to it. */
 export function continued(task: StackRoute[], route: StackRoute): StackRoute[] {
   const index = task.findIndex(({ name }) => name === route.name);
   return index < 0 ? [...task, route] : [...task.slice(0, index), { ...task[index], ...route }];
 }
 
-/** Marks a route above an interrupted task, or one with files, so that its task ends on its own. */
+/** Marks the route as the start of a new task if it opens above another one or carries files. */
 export function beginning(route: StackRoute, below: StackRoute[]): StackRoute {
   return below.length > 1 || bringsFiles(route) ? { ...route, key: TASK + uuid() } : route;
 }
@@ -83,7 +86,7 @@ export function resetTo(state: NavigationState, routes: StackRoute[]) {
   return { ...CommonActions.reset(next), target: state.key };
 }
 
-/** Of the route and of those on display within it. */
+/** Returns the keys of the route and of its focused descendants. */
 export function keysOf(route?: StackRoute): string[] {
   if (!route?.key) return [];
   const { routes = [], index = 0 } = route.state ?? {};

@@ -52,7 +52,7 @@ let systemStore: {
 let trustedDeviceTokens: string[];
 let devices: { persistToken: jest.Mock; removeToken: jest.Mock };
 
-/** A store that notes which of its handlers is called. */
+/** Returns a fake store that records every handler call. */
 const noting = () =>
   new Proxy({} as never, {
     get:

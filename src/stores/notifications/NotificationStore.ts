@@ -44,21 +44,21 @@ export enum PermissionState {
   GRANTED,
 }
 
-/** Named in app.json too, for what the system shows by itself. */
+/** app.json names this channel too, for the notifications that the system displays itself. */
 const GENERAL_CHANNEL = { id: 'general', name: 'General' };
 const MFA_CHANNEL = { id: 'mfa-challenges', name: 'MFA challenges' };
 
-// For as long as the app runs: a rejected session replaces every store.
+// This listener is at module level, because a rejected session replaces every store.
 identity.hub.auth.subscribe(({ event }) => {
   if (event === 'signOut') endPushMessages().catch(reportError);
 });
 
-/** Makes this device known to the platform, and leads each push message to the store it concerns. */
+/** Registers this device for push notifications, and routes each one to the store it concerns. */
 export class NotificationStore {
   private readonly permission = new LatestRun();
   private subscriptions: (() => void)[] = [];
   private actsAtSignOut = false;
-  /** Somebody doesn't know yet where to send this device's messages. */
+  /** Whether registering a push token failed or is unfinished. It's retried on foregrounding. */
   private isUnannounced = false;
 
   constructor(
@@ -78,14 +78,14 @@ export class NotificationStore {
     >,
   ) {}
 
-  /** Fails with the first failure, after everything that can work without it has been set up. */
+  /** Runs every setup step even if one fails, and then throws the first failure. */
   async initNotifications(): Promise<void> {
     let state: PermissionState | undefined;
     await this.permission.run(
       () => this.obtainPermission(),
       (obtained) => (state = obtained),
     );
-    // Still unknown when the app was taken down during the question.
+    // The state is undefined if the store was disposed during the permission prompt.
     if (state !== PermissionState.GRANTED) return;
     await allOf([
       this.setupNotifications(),
@@ -104,12 +104,15 @@ export class NotificationStore {
     this.unsubscribe();
   }
 
-  /** What arrives while the app is in front: all but two kinds show there by other ways. */
+  /**
+   * Handles a notification received in the foreground. Only sign-in and 3DS challenges need it;
+   * other changes reach the open app by other means, such as the live feed.
+   */
   handleInAppNotification = async (message?: PushMessage): Promise<void> => {
     const { type, ...data } = message?.data ?? {};
     if (type === pushChallengeNotificationType) await this.handleNewNotification(message);
     if (type !== Type.ThreeDsChallenge_Confirm || this.systemStore.appState !== 'active') return;
-    // A type would say that the user has tapped it.
+    // Blank the type, because a type signals that the user tapped the notification.
     await this.threeDsChallengeStore.handleThreeDsChallengeConfirmNotification({
       type: '',
       ...data,
@@ -215,7 +218,7 @@ export class NotificationStore {
     return createPushChannel(MFA_CHANNEL);
   }
 
-  /** Takes the place of the notification with this id, if there is one. */
+  /** Replaces the notification with this id, if there is one. */
   static createLocalMfaNotification(message: string, id?: string): Promise<void> {
     return showLocalNotification(message || 'Confirm login to Corvane', MFA_CHANNEL.id, id);
   }
@@ -266,7 +269,7 @@ export class NotificationStore {
     this.subscriptions = [];
   }
 
-  /** The platform, the second factor of this device and the support all send messages to it. */
+  /** Sends the push tokens to the API, the MFA service and the support chat. */
   private async registerDevice() {
     this.isUnannounced = true;
     await allOf([
@@ -291,7 +294,7 @@ export class NotificationStore {
   }
 }
 
-/** Lets every task finish before the first failure counts. */
+/** Like `Promise.all`, but waits for every promise to settle before throwing the first failure. */
 async function allOf(tasks: Promise<unknown>[]): Promise<void> {
   const failure = (await Promise.allSettled(tasks)).find(isRejected);
   if (failure) throw failure.reason;

@@ -3,12 +3,12 @@ import type { PushNotificationData } from '#/stores/notifications/PushNotificati
 type Handler = (data: PushNotificationData) => Promise<void> | void;
 type Handles<Names extends string> = Record<Names, Handler>;
 
-// What the stores offer that push messages are about.
+// The handlers that `NotificationStore` needs from the other stores.
 
 export interface UserPushes {
   onPushChallengeReceived: Handler;
   onPushTokenChange(token: string): Promise<void>;
-  /** Lets a store act before the session ends, for as long as the app's stores live. */
+  /** Registers a callback that runs before each sign-out, while the session is still valid. */
   onUserSignOut(callback: () => Promise<unknown>): void;
 }
 

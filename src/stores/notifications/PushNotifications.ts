@@ -1,13 +1,13 @@
 export { Type } from '#/contracts/notifications/PushNotifications';
 
 /**
- * What a push message says: its type, and by type the ids of what it's about. It comes from outside:
- * whoever handles a message checks that what it needs is there.
+ * The payload of a push notification: its type, and the ids that go with that type. It's external
+ * input, so each handler must check that the fields it needs are present.
  */
 export interface PushNotificationData {
   type: string;
   accountId?: string;
-  /** Names the account in place of `accountId` in messages about external payments. */
+  /** Replaces `accountId` in notifications about external payments. */
   corvaneAccountId?: string;
   cardId?: string;
   linkedCardId?: string;

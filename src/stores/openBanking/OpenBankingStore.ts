@@ -1,13 +1,13 @@
 import type { AccountStore } from '#/access/AccountStore';
 import type { OpenBankingAccount } from '#/contracts/records/balances';
 
-/** The bank accounts that a company connected, always asked anew. */
+/** Fetches the bank accounts that a company has connected. Nothing is cached. */
 export class OpenBankingStore {
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account' | 'getAccountServices'>,
   ) {}
 
-  /** The one that pays in this currency. */
+  /** Returns the default bank account for this currency. */
   async getBankAccount(
     currency: string,
     accountId?: string,

@@ -12,7 +12,7 @@ import type {
 import type { PerDiemService } from '#/services/perDiem/PerDiemService';
 import { Services } from '#/services/Services';
 
-/** What the current account pays for business trips. */
+/** Loads the current account's per diem policies, rules and rates for business trips. */
 export class PerDiemStore {
   constructor(
     private readonly accountStore: AccountStore,
@@ -26,7 +26,7 @@ export class PerDiemStore {
     return [followAccount(this.accountStore, this.load)];
   }
 
-  /** Absent until loaded. */
+  /** Undefined until loaded. */
   get accountPolicies() {
     return this.loaded.value;
   }
@@ -43,7 +43,7 @@ export class PerDiemStore {
     await this.loaded.load(async () => this.perDiemService?.getAccountPolicies());
   }
 
-  /** Those valid in all of that time; without a time, all of them. */
+  /** Returns the policies valid throughout the period, or all policies if no period is given. */
   async getAccountPolicies(validFrom?: Date, validTo?: Date): Promise<PerDiemPolicy[] | undefined> {
     const isForAnyTime = !validFrom && !validTo;
     if (this.accountId && isForAnyTime && this.accountPolicies) return this.accountPolicies;

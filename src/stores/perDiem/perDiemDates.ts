@@ -4,10 +4,10 @@ import type { Wire } from '#/contracts/Wire';
 import { getMonthName } from '#/i18n/dates';
 import dayjs from '#/i18n/dayjs';
 
-// A stop's date is a real instant for the platform. The pickers know only the phone's own clock, so
-// on the screen it's a date that reads there as the clocks at the stop do.
+// The API stores a stop's date as a real instant, but the pickers only work in the phone's time
+// zone. So the screens use shifted dates, whose local time equals the wall-clock time at the stop.
 
-/** A stop as the per-diem screen holds it; its date reads as the clocks at the stop do. */
+/** A stop as the per diem screen holds it. Its `date` is shifted to the stop's wall-clock time. */
 export interface PickedStop {
   description: string;
   city: string;
@@ -19,16 +19,16 @@ export interface PickedStop {
 type DateLike = Date | string;
 type StoredStop = TripStop | Wire<TripStop>;
 
-/** From the instant to what the clocks of the zone read then. */
+/** Converts a real instant to a shifted date that shows the zone's wall-clock time. */
 export function addTimezoneOffset(date: DateLike, timeZone?: string | null): Date {
   return new Date(+new Date(date) - getTimezoneOffsetDifference(date, timeZone));
 }
 
-/** From what the clocks of the zone read to the instant. */
+/** Converts a shifted date, which shows the zone's wall-clock time, back to the real instant. */
 export function removeTimezoneOffset(date: DateLike, timeZone?: string | null): Date {
   const reading = +new Date(date);
   const nearly = reading + getTimezoneOffsetDifference(date, timeZone);
-  // The clocks may have changed between the two.
+  // Recompute the offset, because a daylight saving change may lie between the two dates.
   return new Date(reading + getTimezoneOffsetDifference(new Date(nearly), timeZone));
 }
 
@@ -41,12 +41,12 @@ function readClock(instant: Date, timeZone?: string | null): string {
   try {
     return instant.toLocaleString('en-US', { timeZone: timeZone ?? undefined });
   } catch {
-    // The phone doesn't know every zone that the platform does.
+    // The phone may not know every time zone that the server does.
     return instant.toLocaleString('en-US', { timeZone: 'UTC' });
   }
 }
 
-/** A trip ends where its days are counted: in the time zone of its first stop. */
+/** Returns a stop's time zone. The last stop uses the first one's, in which days are counted. */
 export function zoneOfStop(stops: Pick<PickedStop, 'timezone'>[], index: number) {
   const isLast = index === stops.length - 1;
   return (isLast && stops[0]?.timezone) || stops[index]?.timezone || '';
@@ -101,7 +101,7 @@ export function compareDays(newDays: ComparedDay[], currentDays: ComparedDay[]) 
   };
 }
 
-/** "Mar 4 - Mar 7". */
+/** Formats the trip's dates, such as "Mar 4 - Mar 7". */
 export function getPerDiemDateRange(stops: readonly StoredStop[]): string {
   const [first] = stops;
   const last = stops.at(-1);

@@ -9,7 +9,7 @@ import {
 } from '#/platform/permissionTypes';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
-/** What the phone allows the app: its camera and its location. */
+/** Tracks the camera and location permissions. */
 export class PermissionStore {
   cameraPermissionStatus: PermissionStatus = 'unavailable';
   locationPermissionStatus: PermissionStatus = 'unavailable';
@@ -38,14 +38,14 @@ export class PermissionStore {
     this.readAll(type ? [type] : [PermissionType.Camera, PermissionType.Location]);
   }
 
-  /** Android reads "denied" for what it won't ask about any more: only a request learns of that. */
+  /** Keeps "blocked" over "denied", as Android reports "blocked" only on a request, not a check. */
   setPermissionStatus(type: PermissionType, status: PermissionStatus) {
     if (this.statusOf(type) === 'blocked' && status === 'denied') return;
     if (type === PermissionType.Camera) this.cameraPermissionStatus = status;
     if (type === PermissionType.Location) this.locationPermissionStatus = status;
   }
 
-  /** Asks the user; once the phone no longer does that, leads to its settings instead. */
+  /** Prompts for the permission or, if it's blocked, opens the device settings. */
   async requestDevicePermissions(
     type: PermissionType,
     rationale: PermissionRationale,
@@ -57,7 +57,7 @@ export class PermissionStore {
     if (status !== current) this.setPermissionStatus(type, status);
   }
 
-  /** Until the next `syncDevicePermissions`. */
+  /** Stops following the app state, until the next `syncDevicePermissions`. */
   dispose() {
     this.stopFollowing?.();
     this.stopFollowing = undefined;

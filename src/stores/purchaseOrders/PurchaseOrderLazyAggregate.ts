@@ -8,7 +8,7 @@ import type {
 import { reportError } from '#/platform/crashReporting';
 import type { PurchaseOrdersService } from '#/services/purchaseOrders/PurchaseOrdersService';
 
-/** An order with its lines, which load when somebody first looks at them. */
+/** A purchase order with its line items, which load when they become observed. */
 export class PurchaseOrderLazyAggregate {
   purchaseOrderItems: PurchaseOrderItemRecord[] = [];
 

@@ -27,7 +27,7 @@ export class Share {
     this.isAttaching = isAttaching;
   }
 
-  /** While `step` runs the files aren't offered, and they stay on disk even if their screen closes. */
+  /** While `step` runs, the files aren't offered, and stay on disk even if their screen closes. */
   async send<T>(step: () => Promise<T>): Promise<T> {
     const result = step();
     this.sending = Promise.allSettled([result]);

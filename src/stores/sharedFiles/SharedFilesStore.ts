@@ -18,7 +18,7 @@ export enum SharedFilesFilter {
   PurchaseOrders = 'purchaseOrders',
 }
 
-/** Phones keep their photos as HEIF. Like all pictures these become JPEGs when they are taken over. */
+/** Phones often store photos as HEIF. Like all images, they are converted to JPEG on import. */
 const SUPPORTED_TYPES = ['application/pdf', 'image/jpeg', 'image/png', 'image/heic', 'image/heif'];
 
 interface SharedWithUser {
@@ -27,7 +27,7 @@ interface SharedWithUser {
   shares: Map<string, Share>;
 }
 
-/** What other apps share into this one, until the user has decided what becomes of it. */
+/** Receives the files that other apps share, and holds them until the user sends or drops them. */
 export class SharedFilesStore {
   constructor(
     private readonly accountStore: AccountStore,
@@ -42,7 +42,7 @@ export class SharedFilesStore {
         const { userScope } = this.accountStore;
         this.receive(files).catch((error: unknown) => {
           reportError(error);
-          // Damaged files are as good as those of a wrong type.
+          // Unreadable files get the same screen as unsupported ones.
           if (userScope === this.accountStore.userScope) {
             this.navigationStore.arrive('InvalidFileTypes');
           }
@@ -51,7 +51,7 @@ export class SharedFilesStore {
     ];
   }
 
-  /** The tab on which the user looks for a place for them. */
+  /** The selected tab of the shared files screen: expenses or purchase orders. */
   get filter() {
     return this.ofUser.filter;
   }
@@ -93,7 +93,7 @@ export class SharedFilesStore {
   private async receive(received: ReceivedFile[]) {
     const { userScope } = this.accountStore;
     const isForUser = () => userScope === this.accountStore.userScope;
-    // At the sign-in they wait for whoever comes.
+    // Files that are shared while signed out wait for the next sign-in.
     await when(() => this.accountStore.accounts !== undefined || !isForUser());
     if (received.some(({ contentType }) => !SUPPORTED_TYPES.includes(contentType))) {
       deletePaths(received.map(({ path }) => path));
@@ -101,7 +101,7 @@ export class SharedFilesStore {
     }
     const files: SharedFile[] = [];
     for (const file of received) {
-      // One that is damaged costs only itself.
+      // A damaged file shows a toast, and doesn't stop the others.
       await toSharedFile(file).then((it) => files.push(it), displayFailureToast);
     }
     if (!files.length) throw new Error('None of the shared files could be read');
@@ -115,7 +115,7 @@ async function toSharedFile({ path, contentType }: ReceivedFile): Promise<Shared
   return { filePath: type === ISharedFileType.Image ? await takeOver(path) : path, type };
 }
 
-/** Pictures become as small as those that the app takes itself. */
+/** Shrinks a shared image to the size of the app's own photos, and deletes the original. */
 async function takeOver(path: string): Promise<string> {
   const { importImage } = await import('#/platform/documentImages');
   const image = await importImage(path);

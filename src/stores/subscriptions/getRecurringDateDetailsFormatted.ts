@@ -4,7 +4,7 @@ import type { SubscriptionRecord } from '#/contracts/records/subscriptions';
 import { SubscriptionFrequencyType } from '#/contracts/subscriptions/Subscriptions';
 import { getMonthName } from '#/i18n/dates';
 
-/** Such as "Every 3 months on day 15". */
+/** Returns a text such as "Every 3 months on day 15". */
 export function getRecurringDateDetailsFormatted(
   t: TFunction,
   { frequencyType, frequencyCount, dayNumber, baseMonthNumber }: SubscriptionRecord,

@@ -7,7 +7,7 @@ import {
 } from '#/contracts/subscriptions/Subscriptions';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 
-/** Those that are still to be charged this month. */
+/** Returns the subscriptions that are still to be charged this month. */
 export function getUpcomingPayments(subscriptions: readonly SubscriptionRecord[]) {
   const today = new Date();
   return subscriptions.filter(
@@ -16,7 +16,7 @@ export function getUpcomingPayments(subscriptions: readonly SubscriptionRecord[]
   );
 }
 
-/** Those that are still to be charged this month, then those that were charged already. */
+/** Returns this month's subscriptions: the upcoming ones first, then those already charged. */
 export function getMonthlySubscriptions(subscriptions: readonly SubscriptionRecord[]) {
   const today = new Date();
   const charged = subscriptions.filter((subscription) => {
@@ -40,7 +40,7 @@ export function getPaymentSourceTypeByCard(card: GenericCard): PaymentSourceType
   return isCardManagedByCorvane(card) ? PaymentSourceType.Card : PaymentSourceType.LinkedCard;
 }
 
-/** Those that the card pays. */
+/** Returns the active subscriptions that are paid with this card. */
 export function getActiveSubscriptions(
   subscriptions: readonly SubscriptionRecord[],
   payer: GenericCard,

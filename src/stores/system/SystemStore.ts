@@ -6,11 +6,11 @@ import { deviceBrand, deviceModel, deviceName, getDeviceCountryCode } from '#/pl
 import { followReachability, type Reachability } from '#/platform/reachability';
 import type { DeviceInfo } from '#/services/mfa/MfaService';
 
-/** What the phone itself knows: whether it's online, whether the app is in front, what it is. */
+/** Exposes the network state, the app state and information about the device. */
 export class SystemStore {
-  /** Absent until first known. */
+  /** Undefined until the phone first reports it. */
   hasNetworkConnection: Reachability = undefined;
-  /** "active", "background" or another word of the platform. */
+  /** React Native's `AppState` value, such as "active" or "background". */
   appState = currentAppState();
 
   private followsAppState = true;
@@ -23,14 +23,14 @@ export class SystemStore {
     return [followReachability(this.setNetworkConnection), followAppState(this.setAppState)];
   }
 
-  /** For a dialog of the system or a wallet, which covers the app without the user leaving it. */
+  /** Call this before a system dialog or wallet opens, so it doesn't count as leaving the app. */
   disableAppStateUpdates() {
     this.followsAppState = false;
   }
 
   enableAppStateUpdates(isEnabled = true) {
     this.followsAppState = isEnabled;
-    // A return to the app may have gone unseen; a leaving belonged to the dialog.
+    // Catch up on a missed return to the foreground. Other states were caused by the dialog.
     if (currentAppState() === 'active') this.setAppState('active');
   }
 

@@ -26,7 +26,7 @@ export interface TeamMember {
 export interface TeamRecord {
   id: string;
   label: string;
-  /** The label with those of its ancestors. */
+  /** The label, including the labels of the team's ancestors. */
   fullLabel?: string;
   employees: TeamMember[];
   managers: TeamMember[];
@@ -84,7 +84,7 @@ export class TeamStore {
     );
   }
 
-  /** Whether the user who looks at an expense of this owner gets to see its team. */
+  /** Whether the signed-in user sees the team field on this owner's expenses. */
   isTeamFieldVisible(ownerId: string): boolean {
     const hasChoice = this.getTeamsByUserId(ownerId).length > 1;
     const { account, accountFeatures, accountConfig } = this.accountStore;
@@ -95,7 +95,7 @@ export class TeamStore {
     return Boolean(this._teamCustomField?.visibility?.includes(role));
   }
 
-  /** Whoever needs the teams first makes their values load. */
+  /** Reading this getter starts loading the field's values, if they are missing. */
   private get _teamCustomField() {
     const field = this.customFieldStore.customFieldsMap.get(TEAMS_CUSTOM_FIELD_ID);
     if (field && !field.withValues) {

@@ -23,7 +23,7 @@ export class ThreeDsChallengeStore {
       accountIdField: 'accountId',
       idField: 'challengeId',
       incompleteMessage: "3DS challenge notification doesn't have all required properties",
-      // A message may be meant for the last user of the phone; the platform lists one's own alone.
+      // The notification may be for the phone's previous user, so look in this user's own list.
       load: async ({ threeDsChallengeService }, id) => {
         const pending = await threeDsChallengeService.getPendingThreeDsChallenges();
         return pending.find(({ challengeId }) => challengeId === id);
@@ -67,11 +67,11 @@ export class ThreeDsChallengeStore {
   handleThreeDsChallengeConfirmNotification = (data: PushNotificationData) =>
     this.confirmation.handle(data);
 
-  /** Tells whether it opened. */
+  /** Queues the challenge, and resolves to whether a new one was opened. */
   handleThreeDsChallenge = (challenge: ThreeDsChallengeRecord): Promise<boolean> =>
     this.offer([challenge]);
 
-  /** Opens the first challenge that waits in the current account. Tells whether there was one. */
+  /** Fetches and queues the pending challenges, and resolves to whether a new one was opened. */
   handleLastPendingChallenge = async (): Promise<boolean> => {
     const service = this.accountStore.accountServices?.threeDsChallengeService;
     return service ? this.offer(await service.getPendingThreeDsChallenges()) : false;

@@ -1,7 +1,7 @@
 import type { ThreeDsChallengeRecord } from '#/contracts/records/threeDs';
 import { Type, type PushNotificationData } from '#/stores/notifications/PushNotifications';
 
-/** What the push message about a challenge says. */
+/** Converts a challenge to the payload of its push notification. */
 export function toNotification(challenge: ThreeDsChallengeRecord): PushNotificationData {
   return {
     type: Type.ThreeDsChallenge_Confirm,

@@ -16,7 +16,7 @@ import type { InboxStore } from '#/stores/inbox/InboxStore';
 import { getTriageEmailMessageNavigationId } from '#/stores/navigation/navigationIds';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
-/** The expense that an e-mail has become. */
+/** The expense that was created from an e-mail. */
 interface Made {
   expenseId: string;
   accountId: string;
@@ -25,18 +25,18 @@ interface Made {
 
 interface Open {
   request?: TriageEmailRequestRecord;
-  /** Of the inbox message that carries the request. */
+  /** The id of the inbox message that carries the request. */
   messageId?: string;
 }
 
 /**
- * The forwarded receipt that is being dealt with, on however many screens that takes. The platform
- * has its document, and makes the expense of it or attaches it.
+ * Holds the e-mailed receipt that the user is processing, across screens. The server already has
+ * the document, and either creates an expense from it or attaches it to one.
  */
 export class TriageRequestsStore {
-  /** Requests about which a decision is on its way: none gets a second one. */
+  /** The ids of the requests with a decision in flight, which blocks a second one. */
   private readonly inDecision = observable.set<string>();
-  /** Requests that are dealt with, of which the platform doesn't know yet. */
+  /** The ids of handled requests that aren't yet marked as processed on the server. */
   private readonly unclosed = new Set<string>();
 
   constructor(
@@ -78,7 +78,7 @@ export class TriageRequestsStore {
     Object.assign(this.open, { request, messageId });
   }
 
-  /** Fails only while there is no expense yet: from then on nothing may ask for another one. */
+  /** Never throws once the expense exists, so that the user isn't led to create a second one. */
   async createExpenseFromTriageRequest(
     requestId: string,
     accountId: string,
@@ -103,7 +103,7 @@ export class TriageRequestsStore {
     return this._triageRequest && this.update({ status: Status.Dismissed });
   }
 
-  /** Takes the place of the expense store in the capture of documents. */
+  /** Mirrors `ExpenseStore.createExpense`, so that the capture screen can use either store. */
   async createExpense(
     _documents: unknown,
     paymentType: ExpensePaymentType,
@@ -133,7 +133,7 @@ export class TriageRequestsStore {
     await this.update({ expenseId, accountId, status: Status.Processed });
   }
 
-  /** Its document has gone where no expense comes of it. */
+  /** Marks the request as processed without an expense, as when it became a receipt note. */
   async close(): Promise<void> {
     const { id = '' } = this._triageRequest ?? {};
     this.unclosed.add(id);
@@ -141,7 +141,7 @@ export class TriageRequestsStore {
     this.unclosed.delete(id);
   }
 
-  /** Where that has failed: its user would deal with it a second time. */
+  /** Retries a failed `close`, so that the user doesn't process the same e-mail twice. */
   async closeAgain(): Promise<void> {
     if (this.unclosed.has(this._triageRequest?.id ?? '')) await this.close();
   }
@@ -151,20 +151,20 @@ export class TriageRequestsStore {
     return this.accountStore.userScope.keep(this, create);
   }
 
-  /** Stays where it is if the user has left meanwhile. */
+  /** Runs `step`, and then navigates with `goOn` only if the user is still on the same screen. */
   private async goOnAfter<T>(step: () => Promise<T>, goOn: (result: T) => void): Promise<void> {
     const { screen } = this.navigationStore;
     try {
       const result = await step();
       if (screen.isInFront) goOn(result);
     } catch (error) {
-      // Whatever it was wanted for, it's dealt with already: its own screen tells how.
+      // If the request has already been processed, open its detail screen, which shows how.
       if (screen.isInFront && this._triageRequest?.status !== Status.Pending) this.showRequest();
       throw error;
     }
   }
 
-  /** There is one for each e-mail: if an earlier attempt has made it, it's as that one wanted it. */
+  /** Creates the e-mail's only expense. If an earlier attempt got through, its choices stand. */
   private async makeExpense(
     requestId: string,
     accountId: string,
@@ -214,7 +214,7 @@ export class TriageRequestsStore {
     return made;
   }
 
-  /** It can also be chosen later, in the expense. */
+  /** A failure only shows a toast, because the order can still be chosen later in the expense. */
   private async assignOrder({ expenseId, accountId }: Made, purchaseOrderId: string) {
     const { expenseService } = this.accountStore.getAccountServices(accountId);
     await expenseService.updateExpense(expenseId, { purchaseOrderId }).catch(async () => {
@@ -223,7 +223,7 @@ export class TriageRequestsStore {
     });
   }
 
-  /** One at a time for each request. After a failure it shows as it stands by now. */
+  /** Allows one decision at a time per request, and refetches the request after a failure. */
   private async decide<T>(requestId: string, step: () => Promise<T>): Promise<T> {
     if (this.inDecision.has(requestId)) throw new Error('The e-mail is already being dealt with');
     const { _messageId: messageId = '' } = this;
@@ -239,7 +239,7 @@ export class TriageRequestsStore {
     }
   }
 
-  /** Whatever was answered: once the request is as wanted, it has worked. */
+  /** A failed update still counts as a success if the refetched request has the changes. */
   private async update(changes: TriageEmailChanges): Promise<TriageEmailRequestRecord> {
     const { id } = this._triageRequest ?? {};
     if (!id) throw new Error('There is no open e-mail');
@@ -256,7 +256,7 @@ export class TriageRequestsStore {
     }
   }
 
-  /** At once, here and in the inbox; then the platform's own record follows. */
+  /** Updates the request here and in the inbox at once, and then refetches its message. */
   private revise(requestId: string, changes: Partial<TriageEmailRequestRecord>) {
     const message = this.inboxStore.messages?.find(
       ({ data }) => data.triageEmailRequest?.id === requestId,
@@ -270,13 +270,13 @@ export class TriageRequestsStore {
     if (this._messageId) this.inboxStore.refreshMessageById(this._messageId).catch(reportError);
   }
 
-  /** Asks for the amount. An expense of another account is left to the request's own screen. */
+  /** Opens the screen that asks for the amount or, without an expense, the request's details. */
   private showNewExpense(
     requestId: string,
     expense: ExpenseRecord | undefined | void,
     paymentType: ExpensePaymentType,
   ) {
-    // The user has gone on to another e-mail.
+    // The user has opened another e-mail in the meantime.
     if (this._triageRequest?.id !== requestId) return;
     if (!expense) return this.showRequest();
     this.expenseStore.setCurrentExpense(expense);
@@ -288,7 +288,7 @@ export class TriageRequestsStore {
     if (id) this.navigationStore.inbox.details(getTriageEmailMessageNavigationId({ id }));
   }
 
-  /** Only the current account's can be looked up. */
+  /** Returns undefined for another account's expense, as `ExpenseStore` reads the current one. */
   private async findNewExpense({ expenseId, accountId }: Made) {
     if (this.accountStore.account?.id !== accountId) return undefined;
     await this.expenseStore.loadExpenses().catch(reportError);

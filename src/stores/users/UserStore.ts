@@ -49,20 +49,20 @@ interface System {
   getDeviceInfo(): Promise<DeviceInfo>;
 }
 
-/** How long a sign-out waits for the platform to hear of it. */
+/** How long a sign-out waits for each of the `userLogoutCallbacks`. */
 const CALLBACK_PATIENCE_MS = 5000;
 
 /** The signed-in user and their session. */
 export class UserStore {
-  /** Replaced by every load of the profile; what the user changes here is changed in place. */
+  /** Each profile load replaces this object. Smaller changes, such as the language, mutate it. */
   user?: UserProfile = undefined;
   authStatus = AuthStatus.Loading;
-  /** Why a sign-in has ended where it began. */
+  /** The error shown when a failed sign-in has returned to its first screen. */
   startOverError?: string = undefined;
   mfaInfo?: MfaInfo = undefined;
-  /** There only while something observes it. */
+  /** Loaded when it becomes observed, and cleared when it no longer is. */
   insuranceStatus?: InsuranceStatus = undefined;
-  /** Run at each sign-out, in this order, while the session is still good. */
+  /** These run in order at each sign-out, while the session is still valid. */
   userLogoutCallbacks: (() => Promise<unknown>)[] = [];
 
   private lastProfileLoad = 0;
@@ -70,7 +70,7 @@ export class UserStore {
   private comingLanguage?: Language = undefined;
   private chosenLanguage?: Language = undefined;
   private languageSaving = Promise.resolve();
-  /** They may still be on a list that was asked for before. */
+  /** The ids of resolved challenges, which a stale response may still list as pending. */
   private readonly answeredChallenges = new Set<string>();
   private readonly mfaInfoLoading = new LatestRun();
   private readonly insuranceLoading = new LatestRun();
@@ -109,12 +109,12 @@ export class UserStore {
     ];
   }
 
-  /** There is a session that nobody has refused, but its user couldn't be loaded. */
+  /** Whether loading the user failed for a reason other than a rejected session. */
   get hasFailedToLoad(): boolean {
     return !this.user && this.failedProfileLoad === this.lastProfileLoad;
   }
 
-  /** Only a refusal ends the session: whatever else goes wrong may pass. */
+  /** Loads the user. Only a 401 signs them out, because other failures may be temporary. */
   async getCurrentUser(): Promise<void> {
     try {
       await this.loadUser();
@@ -134,7 +134,7 @@ export class UserStore {
     if (event === 'signIn') {
       const identityUser = data as IdentityUser;
       if (!this.isRestrictedAccessLogin(identityUser)) await this.getCurrentUser();
-      // The sign-in asks for itself; nothing waits for this answer.
+      // The sign-in flow loads its own MFA info, so a failure here can be ignored.
       else await this.reloadMfaInfo(identityUser.username).catch(ignore);
     }
     if (event === 'signOut') {
@@ -162,7 +162,7 @@ export class UserStore {
       await identity.signOut();
     } catch (error) {
       if (!isNotAuthorized(error)) reportError(error);
-      // Without the identity pool's word for it, nobody else would end the waiting.
+      // The "signOut" event may not fire after a failure, and the spinner would stay forever.
       this.forgetUser();
     }
   };
@@ -171,16 +171,16 @@ export class UserStore {
     this.userLogoutCallbacks.push(callback);
   }
 
-  /** Replacing the user restarts what hangs on it: accounts, security code, open screens. */
+  /** Saves the details and reloads the profile, which reruns the reactions that observe `user`. */
   async updateUser(changes: PersonalDetails): Promise<void> {
     const { user } = this;
     if (!user) return;
     await this.usersService.updateUserData(user.id, personalDetailsOf(changes));
-    // Whoever signs in meanwhile is loaded by their own sign-in.
+    // If another user has signed in meanwhile, their sign-in loads their profile.
     if (this.user?.id === user.id) await this.loadUser();
   }
 
-  /** A failure changes nothing. Of several choices the last one counts, however slow the others. */
+  /** Saves are queued, so the last choice wins. A failed save leaves the language unchanged. */
   updateUserLanguage(language: Language): Promise<void> {
     const { user } = this;
     this.chosenLanguage = language;
@@ -214,7 +214,7 @@ export class UserStore {
     return this.mfaService.isTrustedDeviceDecided();
   }
 
-  /** Whoever decides without trusting this device may have tried before. */
+  /** Also removes any unverified factor left by a failed attempt to trust this device. */
   async setTrustedDeviceDecided(): Promise<void> {
     await this.mfaService.setTrustedDeviceDecided();
     if (this.user) this.mfaService.forgetUnverifiedDevice(this.user.id).catch(reportError);
@@ -290,7 +290,7 @@ export class UserStore {
     return this.usersService.verifySignUp(userId, code);
   }
 
-  /** Asks for something that ends the session if the platform has rejected it. */
+  /** Sends a request to the main API, whose client signs the user out if it gets a 401. */
   async checkSession(): Promise<void> {
     await this.usersService.getUserData().catch(ignore);
   }
@@ -319,7 +319,7 @@ export class UserStore {
     );
   }
 
-  /** A load that a newer one or a sign-out overtakes changes nothing. */
+  /** Loads the profile. The result is dropped if a newer load or a sign-out supersedes it. */
   private async loadUser(): Promise<void> {
     const load = ++this.lastProfileLoad;
     const isOvertaken = () => load !== this.lastProfileLoad;
@@ -352,13 +352,13 @@ export class UserStore {
     return identityUser && !this.isRestrictedAccessLogin(identityUser) ? identityUser : undefined;
   }
 
-  /** Whoever has only passed the first step of a sign-in isn't signed in. */
+  /** Whether the user has passed only the first step, which doesn't count as being signed in. */
   private isRestrictedAccessLogin({ clientId }: IdentityUser) {
     const { legacyAuthMode, restrictedClientId } = this.authConfigStore;
     return !legacyAuthMode && clientId === restrictedClientId;
   }
 
-  /** Holds nothing that a sign-in should fail for. */
+  /** This data is optional, so a failed request must not fail the sign-in. */
   private async getAdditionalUserInfo(userId: string): Promise<{ hasReviewedApp?: boolean }> {
     const document = await this.cloudDocuments
       .get<Pick<UserProfile, 'hasReviewedApp'>>('users', userId)
@@ -366,7 +366,7 @@ export class UserStore {
     return document ?? {};
   }
 
-  /** In place: whoever follows the user would take a new record for a new sign-in. */
+  /** Mutates the profile, because observers would take a new object for a new sign-in. */
   private change(userId: string | undefined, changes: Partial<UserProfile>) {
     if (this.user && this.user.id === userId) Object.assign(this.user, changes);
   }
@@ -383,16 +383,16 @@ export class UserStore {
     }
   }
 
-  /** Nobody waits for it: the app speaks this language already. */
+  /** Saves the app's current language to the profile in the background, and returns it. */
   private saveAppLanguage(userId: string): Language {
-    // Not the resolved one, which is English until the language's texts are there.
+    // Don't use `resolvedLanguage`, which is English until the translations have loaded.
     const language = i18n.language as Language;
     this.usersService.updateUserData(userId, { language }).catch(reportError);
     return language;
   }
 
   private async setAppLanguage(language: Language) {
-    // Texts on their way for an earlier choice would come after those that are there already.
+    // Compare with a language that is still loading, which would otherwise override this choice.
     if (language === (this.comingLanguage ?? i18n.resolvedLanguage)) return;
     this.comingLanguage = language;
     await i18n.changeLanguage(language);

@@ -17,7 +17,7 @@ const NAMES = [
   'postalCode',
 ] as const satisfies (keyof PersonalDetails)[];
 
-/** Leaves out what users don't change by themselves. */
+/** Keeps only the fields that users may edit themselves. */
 export function personalDetailsOf(changes: PersonalDetails): PersonalDetails {
   const named = NAMES.filter((name) => name in changes);
   return Object.fromEntries(named.map((name) => [name, changes[name]]));

@@ -21,7 +21,7 @@ export interface Substitute {
   name: string;
 }
 
-/** When the signed-in user is out of office in the current account, and who may stand in. */
+/** Holds the user's out-of-office period in the current account, and the possible substitutes. */
 export class VacationStore {
   private isObserved = false;
 
@@ -47,7 +47,7 @@ export class VacationStore {
     ];
   }
 
-  /** Loaded once something observes it; absent also when there is none. */
+  /** Loaded when it becomes observed. Undefined until then, or if the user has no vacation. */
   get vacation() {
     return this.absence.vacation;
   }
@@ -69,12 +69,12 @@ export class VacationStore {
     return vacationLoading.isRunning || substitutesLoading.isRunning;
   }
 
-  /** There may still be neither a vacation nor colleagues. */
+  /** Whether both loads have succeeded, even if they found no vacation or substitutes. */
   get isLoaded() {
     return this.absence.isVacationKnown && this.absence.areSubstitutesKnown;
   }
 
-  /** Nobody knows whether the user is out of office, or who could stand in. */
+  /** Whether the vacation or the substitutes are unknown because their load failed. */
   get hasFailedToLoad() {
     const { substitutesLoading, vacationLoading } = this.absence;
     const hasFailed = vacationLoading.hasFailed || substitutesLoading.hasFailed;
@@ -86,7 +86,7 @@ export class VacationStore {
     return this.potentialSubstitutes.filter(({ id }) => ids.includes(id));
   }
 
-  /** Asks only for what isn't there yet. */
+  /** Fetches only what is still missing. */
   async load(): Promise<void> {
     await this.loadVacation(true);
     await this.loadSubstitutes(true);
@@ -147,7 +147,7 @@ export class VacationStore {
     }));
   }
 
-  /** Absent also where the user's role has no out-of-office periods. */
+  /** Falsy if there is no account, or the user's role doesn't allow out-of-office periods. */
   private get service() {
     const { accountId } = this;
     const isAllowed = this.accessControl.can(Policy.Vacations);
@@ -156,7 +156,7 @@ export class VacationStore {
     );
   }
 
-  /** Whatever became of the answer, what the platform holds afterwards is what counts. */
+  /** Sends a change and refetches. A failed request is a success if it was applied anyway. */
   private async change(
     send: () => Promise<unknown>,
     isDone: (vacation?: Vacation) => boolean,
@@ -174,7 +174,7 @@ export class VacationStore {
     if (failure && !(absence.isVacationKnown && isDone(absence.vacation))) throw failure;
   }
 
-  /** Not before whoever reads it has been drawn. */
+  /** Deferred, because MobX calls this during a render, when state must not change. */
   private async setObserved(isObserved: boolean) {
     await Promise.resolve();
     runInAction(() => (this.isObserved = isObserved));
