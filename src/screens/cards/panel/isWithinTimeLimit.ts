@@ -11,6 +11,7 @@ const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'frida
 export function isWithinTimeLimit(limit?: SpendTimeLimit): boolean {
   const [first] = limit?.days ?? [];
   if (!limit || !first || !isKnownTimeZone(limit.timezone)) return false;
+  // `i18n/zonedDateText` patches this call to return "YYYY-MM-DD HH:mm:ss".
   const [date = '', time = ''] = new Date()
     .toLocaleString('en-US', { timeZone: limit.timezone ?? 'UTC' })
     .split(' ');
