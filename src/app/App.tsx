@@ -52,7 +52,7 @@ export default observer(function App() {
     store?.cardStore.setTranslation(t);
   }, [store, t]);
 
-  // A new build also ends a failure of the old one: everything is drawn anew.
+  // Rendering nothing during a rebuild unmounts the error boundary, which clears its failed state.
   if (!isThemeReady || isBuilding) return null;
   const failure = <Failure store={store} />;
   return (
@@ -68,7 +68,7 @@ export default observer(function App() {
   );
 });
 
-/** Leads out of a failure that comes back at each start, too: another user may not meet it. */
+/** Also offers signing out, as a way out of a failure that recurs on every start for this user. */
 function Failure({ store }: { store?: RootStore }) {
   const signOut = async () => {
     await store?.userStore.signOut();
@@ -79,7 +79,7 @@ function Failure({ store }: { store?: RootStore }) {
   );
 }
 
-/** Each gate shows what lies behind it only when its condition holds. */
+/** Each gate renders its children only when its condition holds. */
 function GatedApp({ store }: { store: RootStore }) {
   const { navigationStore, notificationStore, userStore } = store;
   return (

@@ -15,12 +15,13 @@ import { TokenStorage } from '#/stores/mfa/TokenStorage';
 
 type SetStore = (store: RootStore) => void;
 
-/** Builds everything that the screens stand on. */
+/** Builds the stores and services that the screens depend on. */
 export const AppConfig = {
-  /** Of several builds that overlap, the one that finishes last stays. */
+  /** Builds and starts the stores. If builds overlap, the one that finishes last wins. */
   async configureRootStore(setStore: SetStore, force = false): Promise<void> {
     const store = buildStores();
-    // Whoever needs the tokens later finds them read, or meets the failure.
+    // This preloads the tokens. A failure can be ignored here, as it reaches whoever needs them
+    // later.
     TokenStorage.sync().catch(() => undefined);
     try {
       await store.start(force);
@@ -31,7 +32,7 @@ export const AppConfig = {
     setStore(store);
   },
 
-  /** Asks for a rebuild whenever the platform has rejected the session, for as long as the app runs. */
+  /** Calls `rebuild` whenever the server rejects the session, for as long as the app runs. */
   onRootStoreChanged(rebuild: () => void) {
     identity.hub.system.subscribe(({ event }) => {
       if (event === INVALIDATE_APP_CONFIG) rebuild();

@@ -53,7 +53,7 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
           <Stack.Screen
             key={name}
             name={name}
-            // `screens` has checked that the component reads this route's params.
+            // The cast is safe, because the type of `screens` matches each component to its route.
             component={screens[name] as ComponentType}
             options={options[name]}
           />
@@ -63,13 +63,13 @@ export function AppNavigation({ navigationStore }: { navigationStore: Navigation
   );
 }
 
-/** All else waits until they are drawn, or take long to come. */
+/** Starts the remaining stores once the expenses have rendered or failed, or after a timeout. */
 async function showExpensesFirst(stores: RootStore) {
   const { expenseStore } = stores;
   const isSettled = () =>
     Boolean(expenseStore.filteredExpenses) || expenseStore.listing.hasLoadingFailed;
   await when(isSettled, { timeout: LONGEST_WAIT_MS }).catch(() => undefined);
-  // A frame is on display when the next one begins.
+  // The timeout inside the animation frame fires only after that frame has been painted.
   requestAnimationFrame(() => setTimeout(() => stores.startOthers()));
 }
 
@@ -108,7 +108,7 @@ function StackHeader({ route, navigation, options, back }: NativeStackHeaderProp
   );
 }
 
-/** An iPhone's modal screens begin below its clock: they leave no room for that. */
+/** Removes the top inset for iOS modals, which already start below the status bar. */
 function ScreenInsets({ options, children }: Pick<LayoutProps, 'options' | 'children'>) {
   const insets = useSafeAreaInsets();
   const isBelowClock = os === 'ios' && options.presentation === 'modal';

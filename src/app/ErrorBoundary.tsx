@@ -4,7 +4,7 @@ import { reportError } from '#/platform/crashReporting';
 import { retryFailedLoads } from '#/ui/lazy';
 
 interface Props {
-  /** Takes the place of the children once a part of them can't be drawn; `retry` draws them anew. */
+  /** Rendered instead of the children after a render error. `retry` mounts them again. */
   fallback: (retry: () => void) => ReactNode;
   children: ReactNode;
 }

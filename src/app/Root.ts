@@ -1,4 +1,4 @@
 import { lazy } from 'react';
 
-/** Android starts the entry alone to hand over a push message: the app itself loads when it's shown. */
+/** The app loads lazily, as Android also runs the entry file headless for push notifications. */
 export const Root = lazy(() => import('#/app/App'));

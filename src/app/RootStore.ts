@@ -39,7 +39,7 @@ import type { TriageRequestsStore } from '#/stores/triageRequests/TriageRequests
 import type { UserStore } from '#/stores/users/UserStore';
 import type { VacationStore } from '#/stores/vacations/VacationStore';
 
-/** Every store of the running app. A new configuration of the app makes a new one. */
+/** Holds every store of the running app. Rebuilding the app creates a new instance. */
 export class RootStore {
   constructor(
     readonly accessControl: AccessControlStore,
@@ -84,11 +84,11 @@ export class RootStore {
     readonly purchaseOrdersStore: PurchaseOrdersStore,
   ) {}
 
-  /** What ends the stores that have been started. */
+  /** The cleanup functions of the stores that have been started. */
   private readonly ends = new Map<StartingStore, (() => void)[]>();
   private isDisposed = false;
 
-  /** Starts what the first screen needs. */
+  /** Starts the stores that the first screen needs. */
   async start(force?: boolean) {
     this.startAll([this.systemStore, this.configStore]);
     await this.configStore.init(force);
@@ -101,22 +101,23 @@ export class RootStore {
       this.customFieldStore,
       this.sharedFilesStore,
       this.expenseStore,
-      // The list may be there long before its screen: the user may have yet to prove a phone.
+      // The live feed starts early, because the expenses may load long before their screen shows,
+      // for example while the user verifies the phone.
       this.liveFeedStore,
       this.intercomStore,
     ]);
-    // It may find that the session is refused.
+    // This runs after the stores have started, because it may find that the session is rejected.
     await this.authConfigStore.applyLastUsedAuthConfigIfAny();
   }
 
-  /** Once the first screen is there, which may be again and again. */
+  /** Starts the remaining stores once the first screen has rendered. Safe to call repeatedly. */
   startOthers() {
     this.startAll(Object.values(this));
   }
 
   dispose() {
     this.isDisposed = true;
-    // The later ones stand on the earlier ones.
+    // Dispose in reverse order, because later stores depend on earlier ones.
     for (const end of [...this.ends.values()].reverse().flat()) end();
   }
 
@@ -128,7 +129,7 @@ export class RootStore {
   }
 }
 
-/** Nothing happens in a store before its start, which gives back what ends it. */
+/** A store that does nothing by itself until `start`, which returns its cleanup functions. */
 interface StartingStore {
   start(): (() => void)[];
 }

@@ -8,7 +8,7 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { OverlayScope } from '#/ui/overlays/OverlayScope';
 
 interface Props {
-  /** Leads out of a screen that draws its header itself, for when it can't. */
+  /** Adds a back button to the failure notice, for screens that render their own header. */
   onBack?: () => void;
   children: ReactNode;
 }

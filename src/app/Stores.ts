@@ -50,7 +50,7 @@ import { TriageRequestsStore } from '#/stores/triageRequests/TriageRequestsStore
 import { AuthStatus, UserStore } from '#/stores/users/UserStore';
 import { VacationStore } from '#/stores/vacations/VacationStore';
 
-/** What makes each store. The start-up builds them; everyone else reads them from `StoreContext`. */
+/** The store classes and factories for start-up. Other code gets stores from `StoreContext`. */
 export const Stores = {
   AccessControl: factoryOf(AccessControlStore),
   Accounts: { Store: AccountStore },

@@ -26,7 +26,7 @@ const Tab = createBottomTabNavigator<TabRoutes>();
 export function Tabs() {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
-  // An iPhone's bar has room for the home indicator; Android's buttons may lie over the app.
+  // The iOS height includes the home indicator. Android's navigation buttons may overlap the app.
   const height = os === 'ios' ? 90 : 70 + insets.bottom;
 
   return (
@@ -78,15 +78,15 @@ function TabFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** A browser keeps the other tabs below the one in front, where the Tab key would still find them. */
+/** In a browser, inactive tabs stay in the DOM, so `inert` keeps the Tab key from reaching them. */
 const outOfReach = { inert: true };
 
-/** The bar asks for both looks of an icon, to fade between them: one drawing is enough. */
+/** The tab bar renders each icon both focused and unfocused to cross-fade. We draw only one. */
 const tab =
   (NavIcon: ComponentType<NavIconProps>, label: string) =>
   ({ navigation, route }: BottomTabScreenProps<TabRoutes>) => ({
     tabBarIcon: ({ focused }: NavIconProps) => {
-      // Not `isFocused`: no tab is while another screen covers them.
+      // `isFocused` would not work here: it is false for every tab while a screen covers them.
       const { index, routes } = navigation.getState();
       return focused === (routes[index]?.key === route.key) && <NavIcon focused={focused} />;
     },

@@ -7,7 +7,7 @@ import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CloseButton } from '#/ui/components/CloseButton';
 
-/** What of a screen's `navigation` the header's buttons use. */
+/** The part of a screen's `navigation` prop that the header buttons use. */
 interface Navigation {
   canGoBack(): boolean;
   goBack(): void;
@@ -19,7 +19,7 @@ type RouteOptions =
   | ((screen: { navigation: Navigation }) => NativeStackNavigationOptions);
 
 const noHeader = { headerShown: false };
-/** The screen names itself once it's open. */
+/** For screens that set their own title after mounting. */
 const ownTitle = { title: '' };
 const noBackButton = { headerBackVisible: false };
 
@@ -34,7 +34,7 @@ const modals: readonly string[] = [
   'CardRequest',
 ] satisfies (keyof AppRoutes)[];
 
-/** Whatever opens above a modal screen is one, too: it couldn't lie above it otherwise. */
+/** A screen opened above a modal must be a modal too, or it would appear underneath. */
 export function presentationOf(
   key: string,
   routes: readonly { key: string; name: string }[],
@@ -43,7 +43,7 @@ export function presentationOf(
   return upToHere.some(({ name }) => modals.includes(name)) ? 'modal' : undefined;
 }
 
-/** What each route adds to the options of all: its header above all. */
+/** Each route's own options (mainly its header), on top of the navigator's defaults. */
 export function routeOptions(
   t: TFunction,
   navigationStore: NavigationStore,

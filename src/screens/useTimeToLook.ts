@@ -6,12 +6,12 @@ import { useStores } from '#/stores/StoreContext';
 const LONG_ENOUGH_MS = 500;
 
 /**
- * Money follows a press: whether the item has been in front for long enough that a press can only be
- * meant for it. For observers.
+ * Whether the item has been visible long enough that a press must be meant for it. This keeps a
+ * stray tap from approving a payment. Call it from an `observer` component.
  */
 export function useTimeToLook(itemKey: string): boolean {
   const { securityStore } = useStores();
-  // Nobody sees it while a code is typed, and the last key may be pressed twice.
+  // The security code modal hides the item, and a double tap on its last key could land here.
   const isInFront = useIsFocused() && !securityStore.showSecurityCodeModal;
   const [seen, setSeen] = useState<string>();
   useEffect(() => {

@@ -11,7 +11,7 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
 import { text } from '#/ui/theme/theme';
 
-/** Everything behind it can count on a current account. */
+/** Renders its children only once there is a current account. */
 export const AccountProvider = observer(function AccountProvider({ children }: PropsWithChildren) {
   const { accountStore, userStore } = useStores();
   const { t } = useTranslation();

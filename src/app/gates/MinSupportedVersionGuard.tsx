@@ -13,7 +13,7 @@ import { Picture } from '#/ui/components/Picture';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Leads to the store those whose app is too old for the platform. */
+/** Sends the user to the app store when the server no longer supports this version of the app. */
 export const MinSupportedVersionGuard = observer(function MinSupportedVersionGuard({
   children,
 }: PropsWithChildren) {

@@ -9,7 +9,7 @@ import { toastFloor } from '#/ui/components/toast/toastFloor';
 import { Notice } from '#/ui/overlays/Notice';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Says when the phone is offline, above whatever is open. */
+/** Shows an offline notice above the current screen while the phone has no connection. */
 export const NetworkConnectionGuard = observer(function NetworkConnectionGuard({
   children,
 }: PropsWithChildren) {

@@ -5,7 +5,7 @@ import type { NotificationStore } from '#/stores/notifications/NotificationStore
 import { ToastHost } from '#/ui/components/toast/ToastHost';
 import { toastConfig } from '#/ui/components/toast/toastConfig';
 
-/** Receives push messages for as long as the signed-in app is on display. */
+/** Listens for push notifications while the signed-in app is mounted. */
 export function NotificationsProvider({
   notificationStore,
   children,

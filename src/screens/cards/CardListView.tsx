@@ -23,7 +23,7 @@ interface Props {
   userStore: UserStore;
 }
 
-/** The cards, and below them what belongs to the one in front. */
+/** The card carousel and, below it, the details of the current card. */
 export const CardListView = observer(function CardListView({
   configStore,
   screenStore,
@@ -59,7 +59,7 @@ export const CardListView = observer(function CardListView({
 const WithoutCards = observer(function WithoutCards({ screenStore }: Pick<Props, 'screenStore'>) {
   const { t } = useTranslation();
   const { cards, hasLoadingFailed } = screenStore.cardStore;
-  // Even if there were none before: there may be one now.
+  // A failed load wins over an earlier empty list, because the user may have a card by now.
   if (hasLoadingFailed) return <FailureNotice onRetry={() => screenStore.refresh(false)} />;
   if (cards) return <NoCards t={t} />;
   return <LoadingCards />;

@@ -1,9 +1,9 @@
 import { Dimensions } from 'react-native';
 
-/** Beyond it a browser's window says nothing about the size of a card. */
+/** Caps the width that cards are sized from, so they don't grow with a wide browser window. */
 const WIDEST_PHONE = 480;
 
-/** Every measure of a card that fits a window of this width. */
+/** Computes all dimensions of a card for a window of this width. */
 export function measureCard(windowWidth: number) {
   const sliderWidth = Math.min(windowWidth, WIDEST_PHONE);
   const ofWindow = (percent: number) => Math.round((percent * sliderWidth) / 100);
@@ -32,7 +32,7 @@ export function measureCard(windowWidth: number) {
     logo: { width: ofWidth(22), height: logoHeight },
     platinumLogo: { width: ofWidth(33), height: logoHeight },
     contactless,
-    /** Where the band of the card's number begins and ends; wider where a brand stands above it. */
+    /** The margins around the card number's row. The top one is smaller with `isBelowBrand`. */
     numberTop: numberAnchor - 1.5 * radius - contactless - 4,
     numberTopBelowBrand: numberAnchor - 2 * radius - contactless - 4,
     numberBottom: cardHeight - radius - fontSize - logoHeight - numberAnchor,
@@ -40,7 +40,7 @@ export function measureCard(windowWidth: number) {
   };
 }
 
-/** Measured once: a phone that is turned keeps its cards as they are. */
+/** Cards are measured once at start-up, so rotating the phone doesn't resize them. */
 export const measures = measureCard(Dimensions.get('window').width);
 
 export const { sliderWidth, itemWidth, cardWidth, cardHeight } = measures;

@@ -13,7 +13,7 @@ const coverBelowBrand = { marginTop: numberTopBelowBrand - 49, marginBottom: num
 
 /** The Cards tab and its carousel. */
 export const CardStyles = StyleSheet.create({
-  /** Around a card that lies on a page. */
+  /** The drop shadow around a card. */
   lifted: { borderRadius: radius, boxShadow: '0px 8px 18px rgba(0, 0, 0, 0.28)' },
   cardScreen: { flex: 1, backgroundColor: colors.white },
   carousel: { paddingTop: 20, paddingBottom: 12, alignItems: 'center' },
@@ -25,7 +25,7 @@ export const CardStyles = StyleSheet.create({
   progressText: text(15, colors.dark_neutral_6, '600'),
 });
 
-/** The face of a card, what covers it while it loads, and their bands. */
+/** Styles for a card's face, its loading cover and their rows. */
 export const CreditCardStyles = StyleSheet.create({
   container: {
     ...cardSize,

@@ -8,7 +8,7 @@ interface Props {
   onRetry(): void;
 }
 
-/** Stands where a picker's rows will be. */
+/** A spinner or a retry notice, shown in place of a picker's rows. */
 export function LoadingNotice({ hasFailed, onRetry }: Props) {
   return (
     <View style={{ minHeight: 240 }}>

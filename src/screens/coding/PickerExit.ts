@@ -3,17 +3,17 @@ import { StackActions } from '@react-navigation/native';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 /**
- * The ways out of a picker. Only the first one taken counts, since the screens take a moment to
- * change; and none is there for who comes late, when another screen is in front.
+ * Guards the navigation out of a picker. Only the first action counts, since a second tap can land
+ * during the transition. Actions are also ignored once another screen has the focus.
  */
 export class PickerExit {
-  /** From the start: a touch can come before the screen is told that it's in front. */
+  /** Starts as true, because a tap can arrive before the screen's focus event. */
   private isInFront = true;
   private isTaken = false;
 
   constructor(private readonly navigationStore: Pick<NavigationStore, 'navigate'>) {}
 
-  /** For as long as the picker is in front. The answer ends it. */
+  /** Call this when the picker gains the focus. It returns the cleanup to call on blur. */
   readonly open = () => {
     this.isInFront = true;
     this.isTaken = false;
@@ -28,11 +28,11 @@ export class PickerExit {
     way();
   }
 
-  /** Closes the picker, all of its levels, and saves the choice meanwhile. */
+  /** Closes all levels of the picker and saves the choice in the background. */
   async pick(levels: number, save: () => Promise<unknown>): Promise<void> {
     if (!this.isInFront || this.isTaken) return;
     this.isTaken = true;
-    // Whoever goes back by hand at the same moment must not leave the expense too.
+    // Check the focus again, or a simultaneous back press would also close the expense.
     this.navigationStore.navigate(() => (this.isInFront ? StackActions.pop(levels) : undefined));
     await save();
   }

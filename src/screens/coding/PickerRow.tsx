@@ -9,11 +9,11 @@ import { colors } from '#/ui/theme/theme';
 interface Props {
   title: string;
   onPress(): void;
-  /** Leads to a further level, and isn't a choice itself. */
+  /** Whether the row opens a sub-level instead of being selectable. */
   isParent?: boolean;
   isSelected?: boolean;
   isDisabled?: boolean;
-  /** How deep the row lies below the others. */
+  /** The row's indentation level. */
   level?: number;
 }
 
@@ -54,6 +54,6 @@ export function PickerRow({
 }
 
 const styles = StyleSheet.create({
-  // As high as the title, so that the rows of a list are alike.
+  // The icon matches the title's height, so that all rows are equally tall.
   icon: { ...Styles.icon, height: 20 },
 });

@@ -1,4 +1,4 @@
-/** A node as the pickers list it: how deep it lies below the screen's own level. */
+/** A node as the pickers list it. `level` is its depth below the screen's own level. */
 export type Entry<Node> = Node & { level: number };
 
 interface TreeNode<Node> {
@@ -10,7 +10,7 @@ export const isParent = ({ children }: TreeNode<unknown>) => Boolean(children?.l
 export const atTopLevel = <Node extends object>(nodes: readonly Node[]): Entry<Node>[] =>
   nodes.map((node) => ({ ...node, level: 0 }));
 
-/** The leaves that contain the text, which comes in capitals, each after all of its ancestors. */
+/** Returns the leaves that contain `text` (pass it in upper case), each after its ancestors. */
 export function searchTree<Node extends TreeNode<Node>>(
   nodes: readonly Node[],
   text: string,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
-/** For screens that are named after what they were opened with. */
+/** Sets the header title, for screens whose title depends on their params. */
 export function useHeaderTitle(title: string) {
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);

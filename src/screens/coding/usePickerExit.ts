@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 
 import type { PickerExit } from './PickerExit';
 
-/** Lets the exit be taken only while its screen is in front. */
+/** Enables the picker's exit only while its screen is focused. */
 export function usePickerExit(exit: PickerExit) {
   useFocusEffect(exit.open);
 }

@@ -10,7 +10,7 @@ import { ConfirmationFrame } from './ConfirmationFrame';
 
 const PATH = '/platform/balance-payments/pay-catalogue';
 
-/** A screen with a payment in pounds, and one in euros that waits behind it. */
+/** Sets up a confirmation for a payment in pounds, with one in euros queued behind it. */
 async function openPayment(isAllowed = true) {
   const app = await startApp('maya');
   const { balancePaymentStore, balanceStore, securityStore } = app.stores;
@@ -34,7 +34,7 @@ async function openPayment(isAllowed = true) {
 
 test('the next payment takes its place after a decision, with what there is to pay it from', async () => {
   const { app, frame, funds, pounds, euros } = await openPayment();
-  // The first answer comes after the second.
+  // Delay the first balances response so that it arrives after the second.
   app.sandbox.faults.add({ path: '/platform/balances', delayMs: 300, times: 1 });
   frame.open('screen');
   expect(frame.item).toMatchObject({ currency: 'GBP' });

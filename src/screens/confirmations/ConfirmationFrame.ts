@@ -21,28 +21,28 @@ interface Stores {
 }
 
 export interface Particulars<Item> {
-  /** What the user is told when nothing was decided. */
+  /** Returns the error message to show when a decision fails. */
   failureOf?: (choice: Choice, error: unknown) => string;
-  /** Looks up what else they should know of each item. Answers no when it can't be decided at all. */
+  /** Loads extra details for each item. Resolving to false skips the item as undecidable. */
   onItem?: (current: Current<Item>) => Promise<boolean>;
 }
 
-/** What the parts of a screen need of it, whatever is decided. */
+/** A frame for any type of item, as the shared components need it. */
 export type AnyFrame = Pick<
   ConfirmationFrame<{ expiresAt: string }>,
   keyof ConfirmationFrame<{ expiresAt: string }>
 >;
 
 /**
- * What all screens that ask for a decision have in common. One item may follow another on the same
- * screen, and other screens may lie above.
+ * The state shared by all screens that ask the user to approve or reject something. Queued items
+ * follow one another on the same screen, and other screens may be stacked above it.
  */
 export class ConfirmationFrame<Item extends { expiresAt: string }> {
-  /** The latest one, whatever became of it. */
+  /** The user's latest choice, whether or not it succeeded. */
   private choice?: Choice = undefined;
-  /** How the user passed the last check while this screen was open. */
+  /** How the user last authenticated while this screen was open. */
   private authContext?: AppAuthContext = undefined;
-  /** Names our screen while it's open. */
+  /** The screen's route key, set while it is open. */
   private screen?: string = undefined;
   private isClosing = false;
   private reactions: (() => void)[] = [];
@@ -60,7 +60,7 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     return this.confirmation.current?.item;
   }
 
-  /** Each item and deadline has a countdown of its own. */
+  /** Changes with the item or its deadline, so that the countdown restarts. */
   get itemKey(): string {
     return `${this.confirmation.current?.id} ${this.item?.expiresAt}`;
   }
@@ -69,12 +69,12 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     return this.decision.error;
   }
 
-  /** The decision that is on its way. */
+  /** The choice whose request is in flight, if any. */
   get deciding() {
     return this.decision.isRunning ? this.choice : undefined;
   }
 
-  /** Nothing is left to decide, and the user must learn so before the screen closes. */
+  /** The item can no longer be decided, and the screen stays open to show the error. */
   get isOver() {
     return this.error !== undefined && !this.confirmation.isUndecided;
   }
@@ -114,24 +114,24 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
   }
 
   async expire(): Promise<void> {
-    // The countdown of the last item may end as the next one appears.
+    // The previous item's countdown may fire just as the next item appears.
     if (this.duration === 0) await this.goOn();
   }
 
-  /** The next item follows on the same screen, if there is one. */
+  /** Shows the next queued item, or closes the screen if there is none. */
   async goOn(): Promise<void> {
     if (!(await this.confirmation.goOn())) this.closeScreen();
   }
 
-  /** Decides nothing. What else waits doesn't follow at once: the user wants to leave. */
+  /** Closes without deciding. The next queued item isn't shown now, as the user wants to leave. */
   close() {
-    // A screen that closes by itself may be making room for an item that has just come.
+    // The screen is already closing, and `finish` could dismiss an item that has just arrived.
     if (this.isClosing) return;
     this.confirmation.finish();
     this.closeScreen();
   }
 
-  /** An item is decided once, also while its screen slides away. */
+  /** Sends at most one decision per item, even for a press during the closing animation. */
   private async decide(choice: Choice): Promise<void> {
     const { current, isUndecided } = this.confirmation;
     if (!isUndecided || this.decision.isRunning) return;
@@ -154,7 +154,7 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
   private explain(error: unknown, choice: Choice, decided?: Current<Item>) {
     const { failureOf = () => i18n.t('payments:error') } = this.particulars;
     const text = error instanceof ServiceError ? error.message : failureOf(choice, error);
-    // With the item gone from the screen, nothing else would tell.
+    // The screen no longer shows this item, so only a toast can report the failure.
     if (!this.screen || decided !== this.confirmation.current) displayErrorToast(text);
     return new ServiceError(text);
   }

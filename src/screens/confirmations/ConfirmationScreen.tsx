@@ -27,18 +27,18 @@ interface Props {
   frame: AnyFrame;
   title: string;
   amount?: string;
-  /** What there is to pay the amount from. */
+  /** The funds available to pay the amount. */
   funds?: string;
-  /** What the user decides on. */
+  /** The details of the item to decide on. */
   children: ReactNode;
-  /** Shows while there is no other. */
+  /** Shown only when the frame has no error of its own. */
   error?: string;
   onBack: () => void;
   approve: ButtonProps;
   decline: ButtonProps;
 }
 
-/** Asks for a decision while there is time. */
+/** The layout of a confirmation: the details, a countdown, and approve and decline buttons. */
 export const ConfirmationScreen = observer(function ConfirmationScreen({
   frame,
   title,

@@ -21,7 +21,7 @@ interface Props {
   payments?: readonly Payment[];
 }
 
-/** Many payments, decided on as a whole. */
+/** Confirms a batch of payments, which are approved or declined together. */
 export const ConfirmingBulkPayment = observer(function ConfirmingBulkPayment({
   frame,
   payments,

@@ -16,12 +16,12 @@ interface Payment {
 interface Props<Detail extends string> {
   frame: AnyFrame;
   payment?: Payment & { [name in Detail]?: string };
-  /** What identifies the payee's account, as far as it's known. */
+  /** The fields that identify the payee's account. Empty ones are left out. */
   details: readonly Detail[];
   availableFunds?: string;
 }
 
-/** One payment to one payee. */
+/** Confirms a single payment. */
 export const ConfirmingPayment = observer(function ConfirmingPayment<
   Detail extends 'iban' | 'accountNumber' | 'sortCode' | 'routingNumber',
 >({ frame, payment, details, availableFunds }: Props<Detail>) {

@@ -8,7 +8,7 @@ interface Props {
   rows: { label: string; value?: string }[];
 }
 
-/** Who gets the money, and what else the user must know of them. */
+/** A card with the payee's name and rows of details. */
 export function DetailsCard({ title, rows }: Props) {
   return (
     <View style={CardStyle.container}>

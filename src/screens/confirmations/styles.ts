@@ -7,7 +7,7 @@ export const ScreenStyle = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.light_neutral_1 },
   body: { flex: 1, backgroundColor: colors.white },
   content: { paddingVertical: 24, paddingHorizontal: 20 },
-  /** Stays in view, however much there is to read above. */
+  /** The decision bar sits outside the scroll view, so it is always visible. */
   decision: {
     gap: 8,
     paddingTop: 16,

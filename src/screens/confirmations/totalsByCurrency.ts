@@ -9,7 +9,7 @@ export interface CurrencyTotal {
   total: number;
 }
 
-/** In the order in which the currencies first occur. */
+/** Sums the payments per currency, in the order in which the currencies first occur. */
 export function totalsByCurrency(payments: readonly Money[]): CurrencyTotal[] {
   const totals = new Map<string, CurrencyTotal>();
   for (const { currency, amount } of payments) {

@@ -5,7 +5,7 @@ import { ConfirmationFrame, type Particulars } from '#/screens/confirmations/Con
 import type { AwaitedConfirmation } from '#/stores/confirmations/AwaitedConfirmation';
 import { useStores } from '#/stores/StoreContext';
 
-/** Gives a screen what it needs to have the user decide on one kind of item. */
+/** Creates a screen's `ConfirmationFrame` and keeps it open while the screen is mounted. */
 export function useConfirmation<Item extends { expiresAt: string }>(
   confirmation: AwaitedConfirmation<Item>,
   particulars?: Particulars<Item>,
@@ -17,7 +17,7 @@ export function useConfirmation<Item extends { expiresAt: string }>(
   useEffect(() => {
     frame.open(key);
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
-      // All other ways are not the user's: then it comes back.
+      // Only going back dismisses the item. If the app removes the screen, the item is shown again.
       if (action.type === 'GO_BACK' || action.type === 'POP') frame.close();
     });
     return () => {

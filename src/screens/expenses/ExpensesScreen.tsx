@@ -21,7 +21,7 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
   const { accountStore, expenseStore, navigationStore, systemStore } = useStores();
   const { t } = useTranslation();
   const screenStore = useMemo(() => new ExpensesScreenStore(accountStore), [accountStore]);
-  // Whoever comes back from an expense finds the list, not what lay over it.
+  // Close the menus on blur, so that the user comes back to an uncovered list.
   useFocusEffect(useCallback(() => screenStore.closeMenu, [screenStore]));
   const canAddExpenses =
     screenStore.canAddOrFilterExpenses && expenseStore.getCreatableExpenseTypes.length > 0;
@@ -61,10 +61,10 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
           screenStore={screenStore}
         />
       </AppHeader>
-      {/* A tap that nothing else takes closes what lies over the list. */}
+      {/* A tap that no child handles closes the open menu. */}
       <PressArea onPress={screenStore.closeMenu} style={styles.body}>
         <DemoRibbon />
-        {/* Before the list that it covers, so that the keyboard gets to it first. */}
+        {/* The menu comes before the list that it covers, so keyboard focus reaches it first. */}
         <Menu expenseStore={expenseStore} screenStore={screenStore} accountStore={accountStore} />
         <View style={styles.list} {...(isListCovered && covered)}>
           <ExpenseList
@@ -79,7 +79,7 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
   );
 });
 
-/** Keeps screen readers, and a browser's keyboard, from what can't be seen. */
+/** Hides the covered list from screen readers and from keyboard focus in a browser. */
 const covered = { 'aria-hidden': true, inert: true };
 
 const typesWithReceipt: ReadonlySet<ExpensePaymentType> = new Set([
@@ -88,7 +88,7 @@ const typesWithReceipt: ReadonlySet<ExpensePaymentType> = new Set([
   ExpensePaymentType.Bank,
 ]);
 
-/** Of an expense whose amount its owner has to give. */
+/** Whether the owner still has to enter the expense's amount or currency. */
 function lacksAmount({ paymentType, reconciliation }: ExpenseRecord) {
   const { totalAmount, currency } = reconciliation;
   return typesWithReceipt.has(paymentType) && (totalAmount == null || !currency);

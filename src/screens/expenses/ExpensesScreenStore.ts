@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 
-/** Which overlay covers the list; at most one does. */
+/** Tracks which overlay (add menu or filters) covers the list. At most one is open. */
 export class ExpensesScreenStore {
   isMenuOpen = false;
   isFilterPopupOpen = false;

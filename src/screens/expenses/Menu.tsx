@@ -14,7 +14,7 @@ interface Props {
   accountStore: AccountStore;
 }
 
-/** What lies over the list, if anything. */
+/** Renders the open overlay, if any: the add menu or the filters. */
 export const Menu = observer(function Menu({ expenseStore, screenStore, accountStore }: Props) {
   const isOpen = screenStore.isMenuOpen || screenStore.isFilterPopupOpen;
   useBackToClose(useIsFocused() && isOpen, screenStore.closeMenu);

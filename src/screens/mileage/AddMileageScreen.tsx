@@ -22,7 +22,7 @@ import { MileageMap } from './MileageMap';
 import { RateSelector } from './RateSelector';
 import { Waypoint } from './Waypoint';
 
-/** A new expense for a trip with one's own vehicle. */
+/** The form for a new mileage expense. */
 const AddMileageScreen = observer(function AddMileageScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'NewExpense_AddMileage'>) {
@@ -58,7 +58,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         </Text>
         <CloseButton onPress={navigationStore.goBack} />
       </View>
-      {/* What is on its way is what can be seen. */}
+      {/* The form is locked during the upload, so it always shows what is being sent. */}
       <View style={store.isUploading && styles.sending}>
         <MileageMap store={store} />
         <RateSelector
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   },
   sending: { opacity: 0.5, pointerEvents: 'none' },
   addStop: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
-  // As high as what comes in its place.
+  // The spinner is as tall as the content that replaces it, so the layout doesn't jump.
   progress: { height: 98 },
   create: { paddingHorizontal: 15, paddingTop: 10 },
 });

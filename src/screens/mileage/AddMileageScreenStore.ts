@@ -27,7 +27,7 @@ export const MOST_STOPS = 10;
 export const FEWEST_STOPS = 2;
 
 const MILES_PER_KILOMETRE = 0.6214;
-/** Sets a stop at the same place as another one a little apart. */
+/** The factor that nudges a stop's coordinates when another stop is at the same place. */
 const APART = 1.00001;
 
 interface Choice {
@@ -35,11 +35,11 @@ interface Choice {
   distance?: number;
 }
 
-/** A new trip by car: its stops, the way through them, and what is paid for it. */
+/** Backs the form for a new mileage expense: its stops, its route and the amount to be paid. */
 export class AddMileageScreenStore {
   waypoints: MileageLocation[] = [emptyStop(0), emptyStop(1)];
   mileageConfig?: MileageConfig = undefined;
-  /** Of the way found, in the account's unit. */
+  /** The distance of the calculated route, in the account's unit. */
   calculatedDistance?: number = undefined;
   polyline?: string = undefined;
   directionsError = false;
@@ -52,15 +52,15 @@ export class AddMileageScreenStore {
   readonly map: MapStore;
   readonly route: TripRoute;
 
-  /** By account: its user may be led to another one and come back. */
+  /** The choices by account ID, as the user may be switched to another account and back. */
   private choices: Record<string, Choice> = {};
-  /** The rates that are shown belong to the distance and the vehicle that are shown. */
+  /** Whether the applied rates match the current distance and vehicle. */
   private isPriced = false;
-  /** Kept for a configuration that comes after it. */
+  /** Kept so that it can be measured if the mileage config loads after the route. */
   private lastRoute?: DirectionsResult = undefined;
   private appliedParams?: AppRoutes['NewExpense_AddMileage'] = undefined;
   private readonly configLoading = new LatestRun();
-  /** What is paid may have changed since the form was opened. */
+  /** A failure reloads the config, because the rates may have changed since the form opened. */
   private readonly uploading = new Submission(textOfFailure, () =>
     this.getConfig().catch(reportError),
   );
@@ -78,7 +78,7 @@ export class AddMileageScreenStore {
     this.route = new TripRoute(this, directionsKey);
   }
 
-  /** Until the returned function is called, when the screen goes. */
+  /** Starts the store's reactions and returns the cleanup function to call on unmount. */
   open() {
     const stops = [
       this.map.open(),
@@ -93,13 +93,13 @@ export class AddMileageScreenStore {
     return () => stops.forEach((stop) => stop());
   }
 
-  /** The name of a vehicle. */
+  /** The name of the selected vehicle. A single vehicle is selected automatically. */
   get selectedRate(): string | undefined {
     const vehicles = Object.keys(this.rateTypes ?? {});
     return vehicles.length === 1 ? vehicles[0] : vehicles.find((it) => it === this.choice.vehicle);
   }
 
-  /** What the user typed in place of the distance found. */
+  /** The distance that the user typed to override the calculated one. */
   get editedDistance(): number | undefined {
     return this.choice.distance;
   }
@@ -124,7 +124,7 @@ export class AddMileageScreenStore {
     return this.mileageConfig?.ratesConfig.vehicles;
   }
 
-  /** Where the stops are that have a place. */
+  /** The coordinates of the stops that have been filled in. */
   get routedStops(): Coordinates[] {
     return this.waypoints.filter(isSet).map(({ coordinates }) => ({
       latitude: Number(coordinates.latitude),
@@ -140,7 +140,7 @@ export class AddMileageScreenStore {
     return this.hasValidWaypoints && this.waypoints.every(isSet) && Boolean(this.selectedRate);
   }
 
-  /** Distance and amount are those of the stops and the vehicle that are shown. */
+  /** Whether the form can be sent, with a distance and amount that match its stops and vehicle. */
   get isReady() {
     const isCurrent = this.isPriced && !this.route.isLoading && !this.directionsError;
     return !this.isCreated && this.canCreate && isCurrent && this.toExpenseMileage() !== undefined;
@@ -158,7 +158,7 @@ export class AddMileageScreenStore {
     return this.uploading.isRunning;
   }
 
-  /** What the screens above have answered, each answer once. */
+  /** Applies the results that picker screens return as route params, each of them only once. */
   applyParams(params: AppRoutes['NewExpense_AddMileage']) {
     if (!params || params === this.appliedParams) return;
     this.appliedParams = params;
@@ -194,7 +194,7 @@ export class AddMileageScreenStore {
       .map((stop, index) => ({ ...stop, index }));
   }
 
-  /** A way replaces the distance that the user typed for the last one. */
+  /** A new route discards the distance that the user typed for the previous one. */
   onDistanceCalculated(route: DirectionsResult) {
     this.lastRoute = route;
     this.directionsError = false;
@@ -226,13 +226,13 @@ export class AddMileageScreenStore {
     });
   }
 
-  /** The names of the bands, from the nearest to the farthest. */
+  /** The vehicle's distance thresholds in ascending order. */
   getSortedThresholds(vehicle?: string): string[] | undefined {
     const rates = vehicle ? this.rateTypes?.[vehicle]?.rates : undefined;
     return rates && Object.keys(rates).sort(sortThresholds);
   }
 
-  /** Loads the vehicles where that has failed. */
+  /** Opens the vehicle picker, or retries loading the vehicles if that failed. */
   selectRate() {
     const { rateTypes, selectedRate } = this;
     if (rateTypes) this.navigationStore.mileage.selectRate(Object.keys(rateTypes), selectedRate);
@@ -299,7 +299,7 @@ export class AddMileageScreenStore {
     this.choices = { ...this.choices, [id]: { ...this.choice, ...changes } };
   }
 
-  /** Where the bands count on, there is no price until it's known from where. */
+  /** With accumulating thresholds the price depends on the user's total distance, so load both. */
   private async fetchConfig() {
     const config = await this.mileageStore.getMileageConfig();
     if (!config) return undefined;
@@ -316,7 +316,7 @@ export class AddMileageScreenStore {
     return (await this.mileageStore.getTotalDistance(user.id))?.totalDistance;
   }
 
-  /** Another account pays otherwise. */
+  /** Clears the config when the account changes, because each account has its own rates. */
   private forgetConfig() {
     this.configLoading.cancel();
     this.mileageConfig = undefined;

@@ -7,7 +7,7 @@ import { Assets } from '#/ui/assets/Assets';
 
 import type { AddMileageScreenStore } from './AddMileageScreenStore';
 
-/** The stops of a trip and the way through them. */
+/** A map with a trip's stops and its route. */
 export const MileageMap = observer(function MileageMap({
   store,
 }: {
@@ -27,7 +27,7 @@ export const MileageMap = observer(function MileageMap({
   return (
     <MapView
       label={t('expenses:mileage.tripInformation')}
-      // A position that is found late doesn't lead away from the trip.
+      // Once there are stops, a late location fix must not move the map away from them.
       region={routedStops.length ? undefined : map.initialRegion}
       fitted={routedStops}
       markers={markers}

@@ -6,14 +6,14 @@ import { RowButton } from '#/ui/lists/RowButton';
 import { colors } from '#/ui/theme/theme';
 
 interface Props {
-  /** The names of the vehicles; absent until known. */
+  /** The names of the vehicles, or undefined until they have loaded. */
   rateTypes?: string[];
   selectedRate?: string;
   isLoading: boolean;
   onPress(): void;
 }
 
-/** With which vehicle a trip was made. */
+/** The row that shows the trip's vehicle and opens its picker. */
 export function RateSelector({ rateTypes, selectedRate, isLoading, onPress }: Props) {
   const { t } = useTranslation();
   const hasChoice = rateTypes?.length !== 1;

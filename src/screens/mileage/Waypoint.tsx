@@ -11,14 +11,13 @@ import { FEWEST_STOPS, type AddMileageScreenStore } from './AddMileageScreenStor
 
 interface Props {
   index: number;
-  /** The address; empty while none is picked. */
+  /** The address, or an empty string until one is picked. */
   value: string;
   navigationStore: Pick<NavigationStore, 'mileage'>;
   store: AddMileageScreenStore;
   t: TFunction;
 }
 
-/** One stop of a trip. */
 export const Waypoint = observer(function Waypoint({
   index,
   value,

@@ -1,7 +1,7 @@
 import type { Coordinates } from '#/platform/mapTypes';
 import type { MileageLocation } from '#/stores/navigation/routes';
 
-/** A place as the stop of a trip. */
+/** Converts coordinates and a label into a trip's stop. */
 export const toLocation = (
   index: number,
   { latitude, longitude }: Coordinates,

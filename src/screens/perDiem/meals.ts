@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 
-/** The deductions that have names in the user's language, in the order of the day. */
+/** The deductions that have translated names, in the order of the day. */
 export const MEALS = ['breakfast', 'lunch', 'dinner'] as const;
 
 export const isMeal = (name: string): name is (typeof MEALS)[number] =>

@@ -9,7 +9,7 @@ import { colors } from '#/ui/theme/theme';
 
 const { Card } = Assets.Cards;
 
-/** A card of the kind, small enough to stand beside its name. */
+/** A thumbnail of a card of this type, small enough to sit beside its name. */
 export function CardPicture({ cardType }: { cardType: CardType }) {
   const isPhysical = cardType === CardType.Physical;
   return (
@@ -36,7 +36,7 @@ export function CardPicture({ cardType }: { cardType: CardType }) {
   );
 }
 
-/** Of the window's width, where a card in the Cards tab takes 78 of 100. */
+/** Scales the card to 30.2% of the window's width, instead of the 78% in the Cards tab. */
 const PART = 30.2 / 78;
 const measures = measureCard(PART * Math.min(480, Dimensions.get('window').width));
 const { cardWidth: width, cardHeight: height, contactless, fontSize, radius } = measures;

@@ -6,7 +6,7 @@ import { motionDuration } from '#/platform/motion';
 
 interface Props {
   children: ReactNode;
-  /** Takes the place of the children as soon as it's there. */
+  /** Once this is set, it replaces the children with a fade. */
   next?: ReactNode;
 }
 

@@ -13,13 +13,13 @@ import { requestStyles } from './requestStyles';
 interface Props {
   picture: ReactNode;
   title: string;
-  /** That it isn't what was asked for last. */
+  /** A warning that the result belongs to an earlier attempt, not to the latest input. */
   notice?: string;
   children?: ReactNode;
   onDone(): void;
 }
 
-/** What became of a request. */
+/** Shows the outcome of a request. */
 export function ResultPage({ picture, title, notice, children, onDone }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();

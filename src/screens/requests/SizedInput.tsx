@@ -5,18 +5,21 @@ import { Text } from '#/ui/components/Text';
 
 interface Props extends Omit<BaseTextInputProps, 'style' | 'value'> {
   value: string;
-  /** Of the box, which takes the size of the text. */
+  /** The style of the container, which is sized by the text. */
   style: StyleProp<ViewStyle>;
   textStyle: TextStyle;
   align?: 'left' | 'right';
 }
 
-/** Browsers give a field a size of its own: an unseen text beneath makes room for what is typed. */
+/**
+ * An input that grows with its text. Browsers give inputs a fixed size, so an invisible copy of the
+ * text sets the size instead.
+ */
 export function SizedInput({ value, style, textStyle, align = 'left', ...field }: Props) {
   return (
     <View style={style}>
       <Text aria-hidden hasFigures={field.hasFigures} style={[textStyle, styles.unseen]}>
-        {/* A last line that is still empty counts only with something on it. */}
+        {/* The zero-width space gives an empty last line its height. */}
         {`${value}\u200B`}
       </Text>
       <BaseTextInput
@@ -40,6 +43,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     boxShadow: 'none',
   },
-  // A line height of its own would push a single line off the middle of the field on iOS.
+  // An explicit line height would push a single line off-centre in the input on iOS.
   line: { lineHeight: undefined, textAlignVertical: 'center' },
 });

@@ -2,6 +2,6 @@ import type { TFunction } from 'i18next';
 
 import type { CardType } from '#/contracts/cards/cards';
 
-/** Empty for a request that names no type. */
+/** Returns the card type in lower case, or an empty string if the request has none. */
 export const cardTypeInSentence = (t: TFunction, type?: CardType) =>
   type ? t(`cards:cardRequests.types.${type}`).toLowerCase() : '';

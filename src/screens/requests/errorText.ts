@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import { reportError } from '#/platform/crashReporting';
 import { ServiceError } from '#/services/http/errors';
 
-/** The platform's own reason where it gave one. */
+/** Returns the server's reason if it gave one, and a generic error text otherwise. */
 export const textOfFailure = (t: TFunction) => (error: unknown) => {
   if (error instanceof ServiceError) return error.message;
   reportError(error);

@@ -4,10 +4,10 @@ import { openAlerts } from '#/platform/alert';
 
 import { AlertDialog } from './AlertDialog';
 
-/** Draws the alerts of `platform/alert` where the system has none of its own. */
+/** Renders the alerts of `platform/alert` on platforms without native alerts. */
 export function AlertHost() {
   const open = useSyncExternalStore(openAlerts.subscribe, openAlerts.current, openAlerts.current);
-  // The last alert stays drawn while it fades out.
+  // The last alert stays mounted while it fades out.
   const [shown, setShown] = useState(open);
   if (open && open !== shown) setShown(open);
   if (!shown) return null;

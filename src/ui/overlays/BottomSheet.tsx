@@ -11,7 +11,7 @@ interface Props extends OverlayProps {
   hasScrim?: boolean;
 }
 
-/** A white panel that rises from the bottom edge; long content scrolls in a list of its own. */
+/** A white panel that slides up from the bottom. Long content needs its own scroll view. */
 export function BottomSheet({ children, hasScrim = true, ...overlay }: Props) {
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();

@@ -4,13 +4,14 @@ import { colors } from '#/ui/theme/theme';
 
 import { Overlay, type OverlayProps } from './Overlay';
 
-/** A page that rises over the whole app. */
+/** A page that slides up over the whole app. */
 export function FullScreenDialog({ children, ...overlay }: OverlayProps) {
   const { height } = useWindowDimensions();
   return (
     <Overlay {...overlay} scrimColor="transparent">
       {(progress) => (
-        // The place of the page is no way out while the page is still rising.
+        // This wrapper covers the scrim, so a tap can't close the page while it is still sliding
+        // up.
         <View style={styles.place}>
           <StatusBar barStyle="dark-content" />
           <Animated.View

@@ -5,10 +5,13 @@ import { Fragment, useId, useLayoutEffect, type ReactNode } from 'react';
 import { TopLayer, type TopLayerProps } from '#/platform/topLayer';
 
 const notices = observable.map<string, ReactNode>({}, { deep: false });
-/** The open ones, the uppermost last. */
+/** The IDs of the open overlays, with the topmost last. */
 const overlays = observable.array<string>([], { deep: false });
 
-/** To be read whatever is open. No screen can draw above an overlay, so the uppermost draws it. */
+/**
+ * Shows its children above everything else. No screen can draw above an overlay, so while overlays
+ * are open the topmost one renders the notice.
+ */
 export const Notice = observer(function Notice({ isInUse, children }: TopLayerProps) {
   const id = useId();
   useLayoutEffect(() => runInAction(() => void notices.set(id, children)), [id, children]);
@@ -16,7 +19,7 @@ export const Notice = observer(function Notice({ isInUse, children }: TopLayerPr
   return overlays.length ? null : <TopLayer isInUse={isInUse}>{children}</TopLayer>;
 });
 
-/** The notices' place in an overlay. */
+/** Renders the notices inside an overlay, if it is the topmost one. */
 export const OverlayNotices = observer(function OverlayNotices() {
   const id = useId();
   useLayoutEffect(() => {

@@ -9,7 +9,7 @@ import { usePresence } from './usePresence';
 
 export interface OverlayProps {
   isVisible: boolean;
-  /** Asked for by a press beside the content, Escape or the back button; the owner then hides it. */
+  /** Called on a press outside the content, Escape or the back button, so the owner hides it. */
   onClose(): void;
   /** The name that screen readers give the dialog. */
   label: string;
@@ -21,7 +21,7 @@ interface Props extends Omit<OverlayProps, 'children'> {
   children(progress: Animated.Value): ReactNode;
 }
 
-/** What everything above the app shares: its layer, its scrim and the ways out. */
+/** The base of all dialogs and sheets: a modal layer, a scrim, and the ways to dismiss them. */
 export function Overlay({
   isVisible,
   onClose,

@@ -10,7 +10,7 @@ interface Props {
   color?: string;
 }
 
-/** A plain title that acts, for the bars and feet of sheets and dialogs. */
+/** A text-only button for the headers and footers of sheets and dialogs. */
 export function TextAction({ title, onPress, fontWeight = '400', color = colors.info_4 }: Props) {
   return (
     <Pressable

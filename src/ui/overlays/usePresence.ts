@@ -4,7 +4,7 @@ import { Animated, Easing } from 'react-native';
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
 
-/** Keeps something on the screen until it has left; `progress` runs from 0 (away) to 1 (there). */
+/** Stays present until the exit animation ends. `progress` runs from 0 (hidden) to 1 (shown). */
 export function usePresence(isVisible: boolean) {
   const [isPresent, setPresent] = useState(isVisible);
   const [progress] = useState(() => new Animated.Value(0));

@@ -2,6 +2,6 @@ import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
 
 export interface ActionProps {
   screenStore: CardsScreenStore;
-  /** The phone is offline. */
+  /** Whether the phone is offline. */
   disabled: boolean;
 }

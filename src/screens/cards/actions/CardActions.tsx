@@ -14,7 +14,7 @@ import { ViewSubscriptions } from '#/screens/cards/actions/ViewSubscriptions';
 import { WalletInstructionsModal } from '#/screens/cards/actions/WalletInstructionsModal';
 import { CardActionStyles } from '#/screens/cards/cardStyles';
 
-/** All that can be done with the card in front. */
+/** The list of actions for the current card. */
 export const CardActions = observer(function CardActions(props: ActionProps) {
   const { screenStore } = props;
   if (!screenStore.currentCard) return null;

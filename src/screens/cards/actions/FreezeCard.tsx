@@ -12,7 +12,7 @@ import { AlertDialog } from '#/ui/overlays/AlertDialog';
 
 interface Question {
   action: 'freeze' | 'unfreeze';
-  /** The card that was in front at the press; another one may be by the time of the answer. */
+  /** The card that was current at the press, which may change before the user confirms. */
   card?: AggregatedCard;
 }
 

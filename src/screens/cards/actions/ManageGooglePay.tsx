@@ -8,7 +8,7 @@ import { Assets } from '#/ui/assets/Assets';
 
 export const ManageGooglePay = observer(function ManageGooglePay({ screenStore }: ActionProps) {
   const { t } = useTranslation();
-  // On phones that leave it to the wallet's own app.
+  // Without `deleteToken`, cards can only be managed in the wallet app itself.
   if (!TapAndPayClient?.deleteToken) return null;
   const { isCardAddedToDigitalWallet, shouldCardBeVerifiedForDigitalWallet } = screenStore;
   if (!isCardAddedToDigitalWallet && !shouldCardBeVerifiedForDigitalWallet) return null;

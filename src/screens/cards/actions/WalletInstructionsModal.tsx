@@ -29,7 +29,7 @@ const steps = {
   ],
 } as const;
 
-/** How to add a card by hand that its issuer keeps from the app. */
+/** Explains how to add a card to the wallet by hand, for Amex cards, which the app can't add. */
 export const WalletInstructionsModal = observer(function WalletInstructionsModal({
   store,
 }: {

@@ -1,6 +1,6 @@
 import { useStores } from '#/stores/StoreContext';
 
-/** The wallet that the user is told about; Apple's comes first. For observers. */
+/** Returns the enabled wallet, preferring Apple Pay. Call it from an `observer` component. */
 export function useWallet(): 'applePay' | 'googlePay' | undefined {
   const { isApplePayEnabled, isGooglePayEnabled } = useStores().configStore;
   if (isApplePayEnabled) return 'applePay';

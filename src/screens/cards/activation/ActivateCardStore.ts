@@ -8,7 +8,7 @@ import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import type { CardStore } from '#/stores/cards/CardStore';
 import { displayErrorToast } from '#/stores/toasts';
 
-/** Finds the card that the user holds by the last digits of its number. */
+/** Activates a physical card, given the last digits of its number. */
 export class ActivateCardStore {
   activatedCard?: AggregatedCard = undefined;
 
@@ -36,12 +36,12 @@ export class ActivateCardStore {
     return this.activating.isRunning;
   }
 
-  /** No card took the last code, or it couldn't be checked. */
+  /** Set when no card matched the entered digits, or the request failed. */
   get error() {
     return this.activating.error;
   }
 
-  /** The answer ends it. */
+  /** Marks the screen as open and returns the cleanup function. */
   open() {
     this.isOpen = true;
     return () => void (this.isOpen = false);
@@ -57,10 +57,10 @@ export class ActivateCardStore {
     if (!this.isOpen && this.error) displayErrorToast(this.error);
   }
 
-  /** One after another: the first that takes the code is the one. */
+  /** Tries the digits on each inactive card in turn, and returns the first that gets activated. */
   private async findCard(code: string): Promise<AggregatedCard> {
     let failure: unknown = new ServiceError(i18n.t('cards:activation.invalidNumber'));
-    // Others are activated with those who have issued them.
+    // Linked cards from other issuers are activated with those issuers, not here.
     for (const card of this.cardStore.inactiveCards.filter(isCardManagedByCorvane)) {
       try {
         if (await this.cardStore.activateCard(card, code)) return card;

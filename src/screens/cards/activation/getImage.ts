@@ -3,7 +3,7 @@ import { Assets } from '#/ui/assets/Assets';
 
 const { Mastercard, Visa, Wirecard } = Assets.Cards.ActivateCard;
 
-/** What the card looks like that the user searches for the digits. */
+/** Returns the picture that shows where to find the digits on this provider's card. */
 export function getImage(provider: string) {
   switch (provider) {
     case Provider.Paynetics:

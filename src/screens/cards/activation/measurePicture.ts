@@ -4,10 +4,10 @@ import { sliderWidth } from '#/screens/cards/cardGeometry';
 
 const WIDTH = 312;
 const HEIGHT = 204;
-/** What the header, the texts and the keypad take. */
+/** The height taken by the header, the texts and the keypad. */
 const OTHERS_HEIGHT = 570;
 
-/** The picture gives way where a window is too low for the keypad. */
+/** Shrinks the picture when the window is too short to fit the keypad as well. */
 export function measurePicture(windowHeight: number) {
   const width = 0.8 * sliderWidth;
   const height = (width * HEIGHT) / WIDTH;

@@ -38,7 +38,7 @@ export class ApplePaySplashScreenStore {
     if (this.selectedCard) await this.cardStore.addToApplePay(this.selectedCard);
   }
 
-  /** The user is free to go even when the phone can't remember it. */
+  /** Closes the screen even if saving the "already shown" flag fails. */
   async dismiss(): Promise<void> {
     await this.applePayStore.markSplashScreenDisplayed().catch(reportError);
     this.navigationStore.popToTop();

@@ -15,7 +15,7 @@ export interface CoverUpcomingPaymentsProps {
   card: AggregatedCard;
 }
 
-/** What the card lacks for this month's subscriptions, and the way to ask for it. */
+/** Shows how much the card lacks for this month's subscriptions, with a button to request it. */
 export const CoverUpcomingPayments = observer(function CoverUpcomingPayments({
   upcomingPaymentsAmount,
   card,

@@ -11,11 +11,11 @@ import { colors } from '#/ui/theme/theme';
 
 export interface ProgressBarProps {
   card: AggregatedCard;
-  /** Of this month; absent while they aren't known. */
+  /** This month's subscriptions, or undefined until they have loaded. */
   subscriptions?: SubscriptionRecord[];
 }
 
-/** The rows below it say the same in words. */
+/** The bar is hidden from screen readers, because the rows below it give the same figures. */
 export const ProgressBar = observer(function ProgressBar({
   card,
   subscriptions,

@@ -5,7 +5,7 @@ const WIDTH = 2;
 const HEIGHT = 32;
 const STEP = WIDTH + 5;
 
-/** Slanting stripes for what holds them to cut off. */
+/** Diagonal stripes, drawn oversized for the parent to clip. */
 export function Stripes({ color }: { color: string }) {
   return (
     <Svg width={COUNT * STEP} height={HEIGHT} aria-hidden>

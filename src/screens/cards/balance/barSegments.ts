@@ -2,12 +2,12 @@ import { colors } from '#/ui/theme/theme';
 
 export interface Segment {
   color: string;
-  /** Of the whole bar, between 0 and 1. */
+  /** The fraction of the whole bar, between 0 and 1. */
   share: number;
   isHatched?: boolean;
 }
 
-/** What of a card's money is free, and what of it subscriptions will take this month. */
+/** Splits the bar into free money and money that this month's subscriptions will take. */
 export function barSegments(
   card: { availableFunds: number; spentAmount: number; limit: number },
   upcoming: number,

@@ -18,7 +18,7 @@ export const SHADOW_ROOM = 24;
 interface Props {
   screenStore: CardsScreenStore;
   userStore: UserStore;
-  /** Stands between the cards and their dots. */
+  /** Rendered between the cards and the page dots. */
   children: ReactNode;
 }
 

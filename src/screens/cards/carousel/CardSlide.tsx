@@ -12,13 +12,13 @@ import type { UserStore } from '#/stores/users/UserStore';
 interface Props {
   card: AggregatedCard;
   index: number;
-  /** Of the carousel. */
+  /** The carousel's scroll offset. */
   position: Animated.Value;
   screenStore: CardsScreenStore;
   userStore: UserStore;
 }
 
-/** A card in the carousel. It steps back as it leaves the middle. */
+/** A card in the carousel. It shrinks and fades as it leaves the centre. */
 export const CardSlide = observer(function CardSlide({
   card,
   index,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { cardHeight, cardWidth, measures } from '#/screens/cards/cardGeometry';
 import { Skeleton } from '#/ui/components/Skeleton';
 
-/** A card and its amounts, before they are there. */
+/** A skeleton of a card and its amounts, shown while the cards load. */
 export function LoadingCards() {
   const row = (index: number) => ({
     x: 0,

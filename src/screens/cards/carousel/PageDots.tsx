@@ -5,11 +5,11 @@ import { CardStyles } from '#/screens/cards/cardStyles';
 
 interface Props {
   count: number;
-  /** Of the carousel. */
+  /** The carousel's scroll offset. */
   position: Animated.Value;
 }
 
-/** The mark of the current page moves with the pages. */
+/** Page dots whose active dot follows the scroll offset. */
 export function PageDots({ count, position }: Props) {
   if (count < 2) return null;
   const last = count - 1;
@@ -30,5 +30,5 @@ export function PageDots({ count, position }: Props) {
   );
 }
 
-/** From one dot to the next. */
+/** The distance from one dot to the next. */
 const STEP = 16;

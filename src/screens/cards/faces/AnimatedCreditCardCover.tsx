@@ -17,15 +17,15 @@ const SWEEP_START = -3 * cardWidth;
 export interface AnimatedCreditCardCoverProps {
   card: FaceCard;
   cardProvider?: string;
-  /** A band of light crosses the cover. */
+  /** Whether the loading shimmer runs. */
   animated?: boolean;
-  /** Uncovers what lies below. */
+  /** Fades the cover out to reveal the page below. */
   hidden?: boolean;
   hasError?: boolean;
   refresh?: () => void;
 }
 
-/** Lies over a card's own page until that may be seen. */
+/** Covers the secure page with the card's number until that page may be shown. */
 export const AnimatedCreditCardCover = observer(function AnimatedCreditCardCover({
   card,
   cardProvider,

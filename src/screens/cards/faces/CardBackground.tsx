@@ -6,7 +6,7 @@ import { measures } from '#/screens/cards/cardGeometry';
 import type { CardLook } from '#/screens/cards/faces/CardLook';
 import { Picture } from '#/ui/components/Picture';
 
-/** The card's material, with the light that falls on it. */
+/** The card's background image with a gloss gradient over it. */
 export function CardBackground({ background }: Pick<CardLook, 'background'>) {
   return (
     <>

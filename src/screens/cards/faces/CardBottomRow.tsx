@@ -10,7 +10,7 @@ interface CardBottomRowProps {
   children?: ReactNode;
 }
 
-/** Ends with the mark of the payment network. */
+/** The card's bottom row: its children, then the payment network's logo. */
 export function CardBottomRow({ look: { mark, isBelowBrand }, children }: CardBottomRowProps) {
   return (
     <View
@@ -37,6 +37,6 @@ export function CardBottomRow({ look: { mark, isBelowBrand }, children }: CardBo
 
 const styles = StyleSheet.create({
   row: { height: CreditCardImageStyles.logo.height, alignItems: 'flex-end' },
-  // The widest mark reaches below the last column, where the picture is empty.
+  // The logo is positioned absolutely, as the widest one's empty margin overlaps the last column.
   mark: { position: 'absolute', right: 0, bottom: 0 },
 });

@@ -8,16 +8,16 @@ import type { CardLook } from '#/screens/cards/faces/CardLook';
 import { CardTopRow } from '#/screens/cards/faces/CardTopRow';
 import type { FaceCard } from '#/screens/cards/faces/FaceCard';
 
-/** What an issuer's cover is given. */
+/** The props of every issuer's cover component. */
 export interface CoverProps {
   card: FaceCard;
-  /** Stands in place of the number. */
+  /** Rendered in place of the card number. */
   error: ReactNode;
-  /** Crosses the whole cover. */
+  /** The loading shimmer, rendered over the whole cover. */
   shimmer: ReactNode;
 }
 
-/** A card without its name and its secrets. */
+/** The card's design without its name, number, expiry date or security code. */
 export function CardCover({ card, look, error, shimmer }: CoverProps & { look: CardLook }) {
   return (
     <>

@@ -19,7 +19,7 @@ interface CardFaceProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A whole card whose secrets are asterisks. */
+/** A complete card face, with the number, expiry date and security code masked. */
 export const CardFace = observer(function CardFace({
   card,
   look,

@@ -2,16 +2,16 @@ import type { ImageSourcePropType } from 'react-native';
 
 import type { CreditCardImageStyles } from '#/screens/cards/cardStyles';
 
-/** What tells one issuer's cards from another's. */
+/** The design of one issuer's cards. */
 export interface CardLook {
-  /** The picture under everything. Without one the card is black. */
+  /** The background image. Without one the card is black. */
   background?: { source: ImageSourcePropType; isAtLeftEdge?: boolean };
   /** Without a brand the card has no contactless mark either. */
   brand?: { source: ImageSourcePropType; side: 'left' | 'right' };
-  /** Of the payment network. */
+  /** The payment network's logo. */
   mark?: { source: ImageSourcePropType; size: keyof typeof CreditCardImageStyles };
   words: CardWords;
-  /** Its number stands a little lower, as its top row is higher. */
+  /** Whether the top row is taller, which changes the spacing of the rows below it. */
   isBelowBrand?: boolean;
 }
 
@@ -21,7 +21,7 @@ export interface CardWords {
   securityCode: string;
 }
 
-/** Printed in English in every country. */
+/** For issuers that print these words in English in every country. */
 export const englishWords: CardWords = {
   virtual: 'VIRTUAL',
   validThru: 'VALID THRU',

@@ -5,7 +5,7 @@ import { CardNameStyles } from '#/screens/cards/cardStyles';
 import type { FaceCard } from '#/screens/cards/faces/FaceCard';
 import { Text } from '#/ui/components/Text';
 
-/** The name that its holder gave the card, laid over a face or over the card's own page. */
+/** The name that the holder gave the card, laid over its face or its secure page. */
 export const CardName = observer(function CardName({ card }: { card: Pick<FaceCard, 'name'> }) {
   return (
     <View style={CardNameStyles.cover} pointerEvents="none">

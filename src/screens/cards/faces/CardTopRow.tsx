@@ -13,7 +13,7 @@ interface CardTopRowProps {
   look: CardLook;
 }
 
-/** The issuer's brand, and how the card pays. Without a brand it only takes its room. */
+/** The brand and the contactless icon or "virtual" label. Without a brand it is an empty spacer. */
 export function CardTopRow({ card, look: { brand, words, isBelowBrand } }: CardTopRowProps) {
   const logo = brand && (
     <Picture

@@ -6,11 +6,11 @@ import { issuerOf } from '#/screens/cards/faces/issuerOf';
 
 export interface CreditCardProps {
   card: FaceCard;
-  /** The account's own: demo cards look like its cards. */
+  /** The account's payment provider, whose design demo cards use. */
   cardProvider?: string;
 }
 
-/** The whole card as its issuer prints it, without its secrets. */
+/** Renders the card in its issuer's design, with the sensitive details masked. */
 export const CreditCard = observer(function CreditCard({ card, cardProvider }: CreditCardProps) {
   const { Face } = issuerFaces[issuerOf(card, cardProvider) ?? ''] ?? {};
   return Face ? <Face card={card} /> : null;

@@ -2,5 +2,5 @@ import type { GenericCard } from '#/contracts/cards/genericCard';
 
 type Drawn = 'linkedCardProvider' | 'paymentProvider' | 'cardStyle' | 'currency' | 'name';
 
-/** What a card's face shows of it. */
+/** The fields of a card that its face needs. */
 export type FaceCard = Pick<GenericCard, 'isPhysical'> & Partial<Pick<GenericCard, Drawn>>;

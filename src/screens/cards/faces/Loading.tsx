@@ -9,7 +9,7 @@ interface LoadingProps {
   position: Animated.Value;
 }
 
-/** A diagonal band of light that crosses the card. */
+/** The loading shimmer: a diagonal band of light that sweeps across the card. */
 export function Loading({ isLoading, position }: LoadingProps) {
   if (!isLoading) return null;
   return (
@@ -26,7 +26,7 @@ export function Loading({ isLoading, position }: LoadingProps) {
   );
 }
 
-// White: between it and "transparent", which is black, some phones draw grey.
+// This is transparent white. "transparent" is black, which turns the gradient grey on some phones.
 const clear = '#ffffff00';
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import { Provider } from '#/contracts/payments/providers';
 import type { FaceCard } from '#/screens/cards/faces/FaceCard';
 
-/** Whose look a card has. A demo card has that of the account's own provider. */
+/** Returns the issuer whose design the card uses. Demo cards use the account's provider. */
 export function issuerOf(
   card: Pick<FaceCard, 'linkedCardProvider' | 'paymentProvider'>,
   accountProvider?: string,

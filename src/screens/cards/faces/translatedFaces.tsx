@@ -7,7 +7,7 @@ import type { CardLook } from '#/screens/cards/faces/CardLook';
 import type { FaceCard } from '#/screens/cards/faces/FaceCard';
 import { useCardWords } from '#/screens/cards/faces/useCardWords';
 
-/** Of issuers that print in the user's language, and whose virtual cards are pale. */
+/** Builds the face and cover for issuers with translated labels and paler virtual cards. */
 export function translatedFaces(look: Omit<CardLook, 'words'>) {
   const Face = observer(function TranslatedFace({ card }: { card: FaceCard }) {
     const words = useCardWords();

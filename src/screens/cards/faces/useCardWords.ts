@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { CardWords } from '#/screens/cards/faces/CardLook';
 
-/** For issuers that print in the user's language. */
+/** Returns the labels of a card face in the user's language. */
 export function useCardWords(): CardWords {
   const { t } = useTranslation();
   return {

@@ -10,7 +10,7 @@ import { TimeLimitDetails } from '#/screens/cards/limits/TimeLimitDetails';
 
 type CountryCode = keyof typeof countries;
 
-/** Where, when and with whom the card may pay. */
+/** Lists the card's country, time and merchant limits. */
 export function AdvancedLimits({ policy }: { policy: SpendPolicy }) {
   const { t } = useTranslation();
   const { countryLimit, merchantRules, timeLimit } = policy;

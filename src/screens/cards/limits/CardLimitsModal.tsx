@@ -10,7 +10,7 @@ import { useStores } from '#/stores/StoreContext';
 import { InfoModal } from '#/ui/components/InfoModal';
 import { formatAmount } from '#/i18n/amounts';
 
-/** Under which limits and rules the card in front may be used. */
+/** Shows the limits and rules that apply to the current card. */
 export const CardLimitsModal = observer(function CardLimitsModal({
   store,
 }: {

@@ -9,12 +9,12 @@ import { colors, text } from '#/ui/theme/theme';
 export interface StringListDetailsProps {
   items: readonly string[];
   joinString?: string;
-  /** In characters; as many as the screen takes when absent. */
+  /** The width in characters. By default it is estimated from the window's width. */
   maxWidth?: number;
   hiddenItemsTitle: string;
 }
 
-/** One line of names; a press on its end tells those that have no room. */
+/** One line of names, ending in a "+ n more" link that shows those that don't fit. */
 export function StringListDetails({
   items,
   joinString = ', ',

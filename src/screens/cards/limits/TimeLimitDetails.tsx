@@ -29,7 +29,7 @@ function nameRange(range: readonly number[]) {
   return names.length > 2 ? `${names[0]} - ${names.at(-1)}` : names.join(', ');
 }
 
-/** The platform has the same hours for each of the days. */
+/** Uses the first day's hours, because the server sets the same hours for every day. */
 function describeHours({ timezone, days: [day] }: SpendTimeLimit) {
   if (!timezone || !day?.rangeFrom || !day.rangeTo) return '';
   return `${day.rangeFrom} - ${day.rangeTo} (${getTimeZoneOffset(timezone)})`;

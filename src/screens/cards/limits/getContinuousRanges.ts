@@ -10,7 +10,7 @@ const week: readonly Weekday[] = [
   'sunday',
 ];
 
-/** The runs of days that follow one another, as numbers from Monday (0). Sunday ends the week. */
+/** Groups the days into consecutive runs, numbered from Monday (0) to Sunday (6). */
 export function getContinuousRanges(days: readonly Weekday[]): number[][] {
   const ranges: number[][] = [];
   for (const [index, day] of week.entries()) {

@@ -42,7 +42,7 @@ export default observer(function NameCardModal() {
     else if (saving.error) displayErrorToast(saving.error);
   };
 
-  /** Android opens no keyboard for a screen that has only just been laid out. */
+  /** The field is focused only once. Android needs a delay after layout to open the keyboard. */
   const isFocused = useRef(false);
   const focus = () => {
     if (isFocused.current) return;

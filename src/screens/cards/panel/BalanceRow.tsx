@@ -7,10 +7,10 @@ import { Text } from '#/ui/components/Text';
 
 export interface BalanceRowProps {
   label: string;
-  /** Absent while it isn't known. */
+  /** Undefined until the amount is known. */
   amount?: number;
   currency: string;
-  /** Says which part of the progress bar the amount is. */
+  /** The swatch that matches this amount's segment of the progress bar. */
   legend?: { isFilled: boolean; color: string };
   isBold?: boolean;
 }

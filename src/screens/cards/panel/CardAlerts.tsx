@@ -10,7 +10,7 @@ import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { useStores } from '#/stores/StoreContext';
 import { Alert, type AlertProps } from '#/ui/components/Alert';
 
-/** What keeps the card, or will soon keep it, from paying. */
+/** Alerts about anything that blocks the card's payments, now or soon. */
 export const CardAlerts = observer(function CardAlerts({ card }: { card: AggregatedCard }) {
   const { accountStore, configStore, expenseStore, navigationStore } = useStores();
   const { t } = useTranslation();
@@ -52,7 +52,7 @@ export const CardAlerts = observer(function CardAlerts({ card }: { card: Aggrega
     </View>
   ));
 
-  /** When the cards of this issuer end, if this account's do. */
+  /** Returns the date on which Paynetics cards expire, unless this account is exempt. */
   function getExpireDate() {
     const { account } = accountStore;
     const { payneticsConfig: config } = configStore;

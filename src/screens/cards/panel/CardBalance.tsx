@@ -20,7 +20,7 @@ import { colors } from '#/ui/theme/theme';
 
 interface Props {
   card: AggregatedCard;
-  /** Of this month; absent while they aren't known. */
+  /** This month's subscriptions, or undefined until they have loaded. */
   subscriptions?: SubscriptionRecord[];
 }
 
@@ -32,7 +32,7 @@ export const CardBalance = observer(function CardBalance({ card, subscriptions }
   const rows: BalanceRowProps[] = [
     {
       label: t('cards:safeToSpend'),
-      // The card's budget says nothing while its balance can't cover it.
+      // When the balance can't cover the card's budget, only the available funds can be spent.
       amount:
         upcoming === undefined
           ? undefined

@@ -15,7 +15,7 @@ interface Props {
   systemStore: SystemStore;
 }
 
-/** What there is to know and to do about the card in front. */
+/** The details and actions of the current card, depending on its status. */
 export const CardDetails = observer(function CardDetails({ screenStore, systemStore }: Props) {
   const { accountStore } = useStores();
   const { currentCard: card } = screenStore;

@@ -14,7 +14,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 const DELIVERY_DAYS = 5;
 
-/** When a card that was sent arrives, and where it is. */
+/** Shows a posted card's estimated delivery date and its tracking link. */
 export const CardTrackingUrl = observer(function CardTrackingUrl({
   card: { issuedOn, status, deliveryTrackingUrl },
 }: {

@@ -4,10 +4,14 @@ import { isKnownTimeZone } from '#/i18n/timeZones';
 
 const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
-/** Whether now is one of the limit's days and hours, on its own clock. The first day's hours hold for all. */
+/**
+ * Whether the current time is within the limit's days and hours, in the limit's time zone. The
+ * first day's hours apply to all days.
+ */
 export function isWithinTimeLimit(limit?: SpendTimeLimit): boolean {
   const [first] = limit?.days ?? [];
   if (!limit || !first || !isKnownTimeZone(limit.timezone)) return false;
+  // `i18n/zonedDateText` patches this call to return "YYYY-MM-DD HH:mm:ss".
   const [date = '', time = ''] = new Date()
     .toLocaleString('en-US', { timeZone: limit.timezone ?? 'UTC' })
     .split(' ');

@@ -11,7 +11,7 @@ import { useStores } from '#/stores/StoreContext';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Like the number, the PIN is only there for a holder who has given the security code. */
+/** Like the card number, the PIN is loaded and shown only after the security code check. */
 export const CardPin = observer(function CardPin({ card }: { card: AggregatedCard }) {
   const { t } = useTranslation();
   const { cardsScreenStore, userStore } = useStores();

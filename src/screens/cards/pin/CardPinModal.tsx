@@ -24,7 +24,7 @@ export const CardPinModal = observer(function CardPinModal({
   return (
     <InfoModal isVisible={isVisible} title={t('cards:pin')} onClose={onClose}>
       <View style={styles.content}>
-        {/* Another card may come to the front meanwhile. */}
+        {/* The key reloads the PIN if the current card changes while this is open. */}
         <CardPin key={card.cdeToken} card={card} />
         {cardSupportsAtmPinChange(card) && (
           <Text style={styles.hint}>{t('cards:pinChangeInstructions')}</Text>

@@ -15,7 +15,7 @@ test('a page loads once, and again as often as loads come to their end', async (
   page.onLoadEnd();
   expect([page.hasFailed, page.isReady]).toEqual([true, false]);
   await page.reload(requestOf);
-  // The same address once more, for another view.
+  // The URI is the same, but `count` has changed, so the web view remounts.
   expect([page.source?.uri, page.count, page.hasFailed]).toEqual(['/pan?try=1', 2, false]);
 });
 

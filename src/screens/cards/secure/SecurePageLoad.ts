@@ -5,17 +5,17 @@ import type { PageRequest } from '#/platform/securePageTypes';
 
 const MOST_TRIES = 9;
 
-/** Makes the request of a page for the user's token and the number of the attempt. */
+/** Builds the page's request from the user's token and the attempt number. */
 export type RequestOf = (jwt: string, attempt: number) => PageRequest;
 
-/** How the loading of a card's secret page goes. Of the page itself it knows nothing. */
+/** Tracks the loading of a secure page (card number or PIN). It never sees the page's content. */
 export class SecurePageLoad {
   source?: PageRequest = undefined;
   isLoading = true;
   hasError = false;
-  /** The number of the next attempt; it only rises while none comes to its end. */
+  /** The number of the next attempt. It resets to 1 whenever a load ends. */
   tries = 1;
-  /** Tells one attempt from the next, whose address may be the same. */
+  /** Counts the loads, for use as a React key: two attempts may have the same URI. */
   count = 0;
   private isPreparing = false;
 
@@ -31,7 +31,7 @@ export class SecurePageLoad {
     return !this.isLoading && this.hasError;
   }
 
-  /** A page loads once, however often its view comes by. */
+  /** Loads the page only once, however often it is called. Use `reload` to retry. */
   async loadSource(requestOf: RequestOf): Promise<void> {
     if (this.source || this.isPreparing) return;
     this.isPreparing = true;
@@ -56,7 +56,7 @@ export class SecurePageLoad {
     this.tries = 1;
   }
 
-  /** Refusals are the user's to see; what else the server answers is a fault. */
+  /** Marks the load as failed. HTTP errors other than 401 and 403 are also reported as bugs. */
   onFailure(status?: number) {
     this.hasError = true;
     if (status && status !== 401 && status !== 403) {

@@ -20,7 +20,7 @@ export interface WebCreditCardProps {
   shouldLoad: boolean;
 }
 
-/** A card with its number, on a page that only its holder sees. */
+/** A card showing its real number, which is loaded as a secure web page. */
 export const WebCreditCard = observer(function WebCreditCard({
   card,
   screenStore,
@@ -35,14 +35,14 @@ export const WebCreditCard = observer(function WebCreditCard({
   const loadSource = useEffectEvent(() => page.loadSource(requestOf));
   const isShown = page.isReady && !hideCreditCard;
 
-  // Nothing is loaded for whoever hasn't given the security code.
+  // The page is not loaded until the user has passed the security code check.
   useEffect(() => {
     if (shouldLoad && !hideCreditCard) loadSource();
   }, [shouldLoad, hideCreditCard]);
 
   return (
     <View style={CreditCardStyles.webContainer}>
-      {/* Hidden by itself too: a cover that is late would show it to whoever takes up the phone. */}
+      {/* The page is hidden too, because the cover may appear too late to conceal the number. */}
       <View aria-hidden={!isShown} style={[styles.page, !isShown && styles.hidden]}>
         {page.source && (
           <SecurePage

@@ -19,7 +19,7 @@ import { colors } from '#/ui/theme/theme';
 
 interface Props {
   card: AggregatedCard;
-  /** Of this month. */
+  /** This month's subscriptions. */
   subscriptions: readonly SubscriptionRecord[];
   openSubscription: (id: string) => void;
   close: () => void;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, text } from '#/ui/theme/theme';
 
-/** The texts of a card's list of subscriptions. */
+/** Text styles for a card's list of subscriptions. */
 export const Styles = StyleSheet.create({
   title: { ...text(24, colors.dark_neutral_6, '700'), flex: 1 },
   summary: { ...text(16, colors.dark_neutral_6), flexShrink: 0 },

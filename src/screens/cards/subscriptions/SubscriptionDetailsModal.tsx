@@ -23,7 +23,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** All about one recurring charge. */
+/** Shows the details of one subscription. */
 export const SubscriptionDetailsModal = observer(function SubscriptionDetailsModal({
   isVisible,
   subscriptionId,

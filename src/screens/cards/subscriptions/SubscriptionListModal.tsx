@@ -6,7 +6,7 @@ import { SubscriptionDetailsModal } from '#/screens/cards/subscriptions/Subscrip
 import type { CardsScreenStore } from '#/stores/cardsScreen/CardsScreenStore';
 import { FullScreenDialog } from '#/ui/overlays/FullScreenDialog';
 
-/** This month's subscriptions of the card in front, each with a page of its own. */
+/** Lists this month's subscriptions on the current card. Each opens a details dialog. */
 export const SubscriptionListModal = observer(function SubscriptionListModal({
   screenStore,
 }: {

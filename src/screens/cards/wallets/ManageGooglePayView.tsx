@@ -7,7 +7,7 @@ import { tryOrTell } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
 import { InfoModal } from '#/ui/components/InfoModal';
 
-/** What can be done with the card in the phone's Google Pay. The wallet itself tells what happens. */
+/** The Google Pay actions for the current card. The wallet shows its own feedback. */
 export const ManageGooglePayView = observer(function ManageGooglePayView({
   store,
 }: {

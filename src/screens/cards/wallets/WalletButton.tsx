@@ -13,7 +13,7 @@ interface Props {
   onPress: () => Promise<void> | void;
 }
 
-/** The wallet's own button. A second press while the wallet works does nothing. */
+/** The official "add to wallet" button. It is disabled while the wallet is busy. */
 export function WalletButton({ label, width, height, onPress }: Props) {
   const [isBusy, setBusy] = useState(false);
 

@@ -10,7 +10,7 @@ import { Search } from '#/ui/lists/Search';
 
 import type { CategoryScreenStore } from './CategoryScreenStore';
 
-/** A search covers all levels below this one; what leads to its findings can't be chosen. */
+/** A search covers all levels below this one. The ancestors of a match are shown but disabled. */
 export const CategoryList = observer(function CategoryList({
   store,
 }: {

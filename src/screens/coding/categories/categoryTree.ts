@@ -1,7 +1,7 @@
 import type { ExpenseCategoryNode } from '#/contracts/records/expenses';
 import { atTopLevel, searchTree, type Entry } from '#/screens/coding/searchTree';
 
-/** Without the deleted ones. A category that has lost all below it can be chosen itself. */
+/** Removes deleted categories. A category that is left without children becomes selectable. */
 export function getFilterCategories(
   categories: readonly ExpenseCategoryNode[],
 ): ExpenseCategoryNode[] {

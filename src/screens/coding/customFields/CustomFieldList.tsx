@@ -11,7 +11,7 @@ import { colors } from '#/ui/theme/theme';
 import type { CustomFieldScreenStore } from './CustomFieldScreenStore';
 import { CustomFieldSearch } from './CustomFieldSearch';
 
-/** A search covers all levels below this one; what leads to its findings can't be chosen. */
+/** A search covers all levels below this one. The ancestors of a match are shown but disabled. */
 export const CustomFieldList = observer(function CustomFieldList({
   store,
 }: {

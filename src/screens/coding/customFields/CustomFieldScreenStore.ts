@@ -16,7 +16,7 @@ import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 const NONE_ID = 'none-selected';
 
-/** One level of a field's values, from which an expense gets one. */
+/** Backs one level of the picker for an expense's custom field value. */
 export class CustomFieldScreenStore {
   searchText?: string = undefined;
 
@@ -36,7 +36,7 @@ export class CustomFieldScreenStore {
     private readonly navigationStore: Pick<NavigationStore, 'navigate' | 'openCustomFieldChildren'>,
     expenseId: string | undefined,
     readonly customField: CustomFieldModel,
-    /** The top level has none. */
+    /** Undefined at the top level. */
     private readonly parentValue?: CustomFieldValueModel,
     private readonly pageDepth = 0,
   ) {
@@ -60,7 +60,7 @@ export class CustomFieldScreenStore {
     return getSelectedCustomFieldValue(this.opened?.shown, this.customField);
   }
 
-  /** Values are created at the top only. */
+  /** Values can only be created at the top level. */
   get canCreate() {
     return this.customField.isCreatable && !this.parentValue;
   }
@@ -96,7 +96,7 @@ export class CustomFieldScreenStore {
     );
   }
 
-  /** The new value is chosen at once, unless the user has left meanwhile. */
+  /** Creates the value and selects it, unless the user has left the picker meanwhile. */
   async createValue(typed = ''): Promise<void> {
     const text = typed.trim();
     if (!this.canCreate || !text) return;

@@ -11,13 +11,13 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   searchText?: string;
   onSearchChanged(text?: string): void;
-  /** What the field is called, if values can be created here. */
+  /** The field's label. Set it only if values can be created here. */
   creatableLabel?: string;
   createValue(text: string): void;
   isCreating: boolean;
 }
 
-/** The search bar of a field's values, which makes room for a button that creates what is missing. */
+/** The search bar for a field's values. A Create button slides in once there is text to create. */
 export function CustomFieldSearch({
   searchText,
   onSearchChanged,
@@ -30,7 +30,7 @@ export function CustomFieldSearch({
   const [buttonWidth, setButtonWidth] = useState(0);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // Widths are out of the native driver's reach.
+    // The native driver can't animate widths.
     const spring = Animated.spring(progress, {
       toValue: canCreate ? 1 : 0,
       useNativeDriver: false,
@@ -80,7 +80,7 @@ export function CustomFieldSearch({
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   slot: { height: 44, overflow: 'hidden' },
-  // Its own width, whatever room it has so far.
+  // Absolute positioning keeps the button at its full width while its slot animates.
   button: { position: 'absolute', left: 0, height: 44, paddingLeft: 14, justifyContent: 'center' },
   title: text(17, palette.blue),
   hidden: { opacity: 0 },

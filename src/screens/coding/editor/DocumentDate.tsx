@@ -37,7 +37,7 @@ export function DocumentDate({ date, setDate, isRequired }: Props) {
   );
 }
 
-/** The date travels as an instant, which at noon is the same day nearly everywhere. */
+/** The date is sent as a timestamp. Noon falls on the same day in nearly every time zone. */
 function atNoon(date: Date) {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 }

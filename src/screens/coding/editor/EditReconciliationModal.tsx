@@ -23,7 +23,7 @@ interface Props {
   toggleModal(): void;
 }
 
-/** Edits the accounting data of an expense. Lies over the whole of its screen. */
+/** Edits the accounting data of an expense, in a sheet over the expense screen. */
 export const EditReconciliationModal = observer(function EditReconciliationModal({
   opened,
   fields,
@@ -35,7 +35,7 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
   const [store] = useState(
     () => new ReconciliationStore(navigationStore, opened, purchaseOrdersStore, accountStore),
   );
-  // The list reloads at any time and brings a new record of the same expense: the edits stay.
+  // Reset only on opening and closing, so a background reload of the expense keeps the edits.
   useLayoutEffect(() => store.resetData(), [store, isOpen]);
   const savedOrderId = opened.shown?.purchaseOrderId;
   useEffect(() => void store.loadPurchaseOrder(), [store, savedOrderId]);
@@ -57,7 +57,7 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
           keyboardShouldPersistTaps="handled"
           style={styles.rows}
         >
-          {/* What is on its way is what can be seen. */}
+          {/* The fields are locked during a save, so they always show what is being sent. */}
           <View style={store.isLoading && styles.saving}>
             <EditorRows store={store} fields={fields} />
           </View>
@@ -75,7 +75,7 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
   );
 });
 
-/** Taken over once: the same order can be picked again later. */
+/** Applies the picked order from the route params and clears them, so it can be picked again. */
 function usePickedOrder(store: ReconciliationStore) {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AppRoutes, 'Expense'>>();

@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   title: { ...text(17), position: 'absolute', left: 90, right: 90, textAlign: 'center' },
-  // The sheet ends right beside them.
+  // The focus ring is inset, because the sheet's edge would clip it.
   action: { minWidth: 44, minHeight: 44, paddingHorizontal: 20, outlineOffset: -2 },
 });

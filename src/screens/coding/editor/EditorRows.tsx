@@ -22,7 +22,7 @@ interface Props {
   fields: ExpenseFields;
 }
 
-/** Those values that the account shows to the user. */
+/** The editor's fields, limited to those that are visible to this user in this account. */
 export const EditorRows = observer(function EditorRows({ store, fields }: Props) {
   const { accountStore } = useStores();
   const { t } = useTranslation();

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Rises over the screen that it's part of, whose whole height it needs around it. Screens opened
- * from it lie above it, and find it open when they close.
+ * A bottom sheet rendered inside its screen, so its parent must fill the screen's height. Screens
+ * opened from the sheet cover it, and it is still open when they close.
  */
 export function EditorSheet({ isOpen, onClose, label, children }: Props) {
   const insets = useSafeAreaInsets();

@@ -79,7 +79,7 @@ test('a missing amount is nobody’s zero, and keeps nobody from saving the rest
 describe('an editor that is reopened while its save is in flight', () => {
   const ID = 'maya-leaflets-1';
 
-  /** The first save sends 40, and is answered with this status. */
+  /** Reopens the editor while a save of the amount 40 is in flight. That save gets `status`. */
   async function reopenDuring(status?: number) {
     const { sandbox, stores } = await startApp('maya');
     const opened = stores.expenseStore.opened.get(ID);

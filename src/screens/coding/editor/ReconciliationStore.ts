@@ -22,22 +22,22 @@ interface ChosenOrder {
   identifier: string;
 }
 
-/** The accounting data of an expense while it is being edited, all of which is saved at once. */
+/** Holds the edits to an expense's accounting data, which are all saved together. */
 export class ReconciliationStore {
   amount = '';
   supplierName = '';
   currency = '';
   supplier?: ExpenseSupplier = undefined;
-  /** A text as it was saved, or the date that was picked. */
+  /** The saved date as a string, or the `Date` that the user picked. */
   documentDate?: string | Date = undefined;
   documentType?: AttachmentType = undefined;
   documentNumber?: string = undefined;
   purchaseOrder?: ChosenOrder = undefined;
   isSupplierModalOpen = false;
-  /** What is wrong with the fields, until they are edited again. */
+  /** Validation errors. Each is cleared when its field is edited. */
   errors: EditorErrors = {};
 
-  /** What the user saw when they began. */
+  /** The expense as it was shown when editing began. */
   private seen?: ExpenseRecord = undefined;
   /** The part of `seen` that an earlier save had not confirmed yet, and which may still fail. */
   private inFlight: Edit[] = [];
@@ -62,7 +62,7 @@ export class ReconciliationStore {
     return this.saving.isRunning;
   }
 
-  /** What a card was charged is known. */
+  /** The amount and currency of a card payment come from the transaction and can't be edited. */
   get canEditCurrencyAndAmount() {
     return Boolean(this.seen && this.seen.paymentType !== ExpensePaymentType.Card);
   }
@@ -76,7 +76,7 @@ export class ReconciliationStore {
     return this.purchaseOrder?.identifier || this.savedOrderNumber;
   }
 
-  /** Not found out yet, or not to be found out: that isn't the same as none. */
+  /** Whether a saved order's number is still loading or failed to load, as opposed to no order. */
   get isOrderUnknown() {
     const hasSavedOrder = Boolean(this.opened.shown?.purchaseOrderId);
     return hasSavedOrder && !this.purchaseOrder && this.savedOrderNumber === undefined;
@@ -122,7 +122,7 @@ export class ReconciliationStore {
     this.isSupplierModalOpen = !this.isSupplierModalOpen;
   }
 
-  /** Offers the orders of the supplier that is saved, not of one that is just being chosen. */
+  /** Lists the orders of the saved supplier, not of one that was picked but not saved yet. */
   openPurchaseOrderList() {
     const { purchaseOrderId, supplier } = this.seen ?? {};
     this.navigationStore.openExpensePurchaseOrderList({
@@ -131,7 +131,7 @@ export class ReconciliationStore {
     });
   }
 
-  /** Throws the edits away. The answer to a save that is under way changes nothing here any more. */
+  /** Discards the edits. The result of a save still in flight no longer affects the editor. */
   resetData() {
     this.seen = this.opened.shown;
     this.inFlight = this.opened.accountingInFlight;
@@ -142,7 +142,7 @@ export class ReconciliationStore {
     this.errors = {};
   }
 
-  /** Tells whether the edits are saved and nobody has given them up meanwhile. */
+  /** Resolves to true if the save succeeded and the editor wasn't reset in the meantime. */
   async saveChanges(): Promise<boolean> {
     const { seen } = this;
     if (!seen) return false;
@@ -152,7 +152,7 @@ export class ReconciliationStore {
     return this.saving.send(() => this.opened.update(changes, seen, this.inFlight));
   }
 
-  /** Finds out the number of the saved purchase order. */
+  /** Fetches the number of the saved purchase order. */
   async loadPurchaseOrder(): Promise<void> {
     const id = this.opened.shown?.purchaseOrderId;
     this.savedOrderNumber = undefined;
@@ -165,7 +165,7 @@ export class ReconciliationStore {
       .catch(() => undefined);
   }
 
-  /** Only of what the user has changed: what was missing before keeps nobody from saving the rest. */
+  /** Validates only changed fields, so a value that was already missing doesn't block saving. */
   private findErrors(): EditorErrors {
     const { amount, currency, supplierName } = this;
     return {
@@ -193,7 +193,7 @@ export class ReconciliationStore {
         ...(date && !isPeriodSetApart(seen) && { servicePeriod: date }),
       },
       reconciliation: {
-        // The rate was that of the old day.
+        // The official exchange rate applied to the old date.
         ...(date && { isFxOfficial: false }),
         ...(this.isChanged('currency') && { currency: this.currency }),
         ...(this.isChanged('amount') && { totalAmount: readSignedAmount(this.amount) }),

@@ -32,7 +32,7 @@ const PurchaseOrdersScreen = observer(function PurchaseOrdersScreen({ route }: P
       getItemKey={({ id }) => id}
       renderItem={(order) => (
         <PickerRow
-          // Without a number it can't be told apart in the expense, so it isn't offered.
+          // An order without a number is disabled, because the expense shows orders by number.
           title={order.identifier || order.title}
           isDisabled={!order.identifier}
           isSelected={order.id === purchaseOrderId}

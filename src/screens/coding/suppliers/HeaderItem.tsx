@@ -8,7 +8,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import type { SupplierSelectStore } from './SupplierSelectStore';
 
-/** What stands over the suppliers found. */
+/** The header of the supplier list: the "mark as new" row and the caption. */
 export const HeaderItem = observer(function HeaderItem({
   supplierSelectStore: store,
 }: {

@@ -21,7 +21,7 @@ interface Props {
   onClose(): void;
 }
 
-/** Finds one of the account's suppliers, or names a new one. */
+/** Lets the user search the account's suppliers or enter a new one. */
 export const SupplierSelectModal = observer(function SupplierSelectModal({
   isOpen,
   currentSupplierId,

@@ -6,10 +6,10 @@ import type { ExpenseSupplier } from '#/contracts/records/expenses';
 import type { SupplierRecord } from '#/contracts/records/suppliers';
 import type { SupplierStore } from '#/stores/suppliers/SupplierStore';
 
-/** Looks for suppliers while the user types, and hands over the one that is chosen. */
+/** Searches suppliers as the user types, and passes the chosen one to `selectSupplier`. */
 export class SupplierSelectStore {
   searchText?: string = undefined;
-  /** What the suppliers shown were searched for. */
+  /** The search text that the current results belong to. */
   debouncedSearchText?: string = undefined;
 
   private readonly searching = new LatestRun();
@@ -29,13 +29,13 @@ export class SupplierSelectStore {
 
   get canMarkSupplierAsNew() {
     const { debouncedSearchText, suppliers } = this;
-    // One that couldn't be looked for may exist.
+    // If the search failed, the supplier may already exist, so don't offer to create it.
     if (!debouncedSearchText || !this.suppliersStore.suppliers) return false;
     const wanted = normalise(debouncedSearchText);
     return !suppliers.some(({ name }) => normalise(name) === wanted);
   }
 
-  /** The first suppliers are there before the picker opens. The answer ends the search. */
+  /** Preloads the first suppliers before the picker opens, and returns the cleanup function. */
   start() {
     this.typing.restart();
     return () => {

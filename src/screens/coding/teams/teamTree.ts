@@ -5,7 +5,7 @@ export type TeamIndex = Record<string, TeamRecord>;
 export const createTeamIndex = (teams: TeamRecord[]): TeamIndex =>
   Object.fromEntries(teams.map((team) => [team.id, team]));
 
-/** Whether the owner belongs to the team, or to one below it. */
+/** Whether the expense's owner belongs to the team or to one of its descendants. */
 export function isPartOfSelectTreeDFS(
   team: TeamRecord,
   index: TeamIndex,
@@ -28,7 +28,7 @@ export function hasSelectableSubTeamsDFS(
   });
 }
 
-/** A team that leads to others can be chosen on their level, where it comes first. */
+/** Returns a level's teams. The parent team comes first if the owner can select it too. */
 export function getTeamsForLevel(
   employeeTeams: TeamRecord[],
   index: TeamIndex,

@@ -7,7 +7,7 @@ import { DarkView } from '#/ui/components/DarkView';
 
 import { PermissionPrompt } from './PermissionPrompt';
 
-/** So long the phone may take to say what it allows, before it's asked. */
+/** How long to wait for the permission status before showing the permission prompt anyway. */
 const ANSWER_MS = 1000;
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Shows what needs the camera once the user has allowed it. */
+/** Renders its children once the camera permission is granted, and asks for it otherwise. */
 export const CameraGate = observer(function CameraGate({ onGoBack, children }: Props) {
   const { permissionsStore } = useStores();
   const [isOverdue, setOverdue] = useState(false);

@@ -9,14 +9,14 @@ interface Props {
   label: string;
   onPress(): void;
   isDisabled?: boolean;
-  /** For what can be switched on and off. */
+  /** Set this for toggle buttons. */
   isOn?: boolean;
-  /** The one that goes on. */
+  /** Highlights the button that leads to the next step. */
   isPrimary?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The buttons on the dark ground around cameras and documents. */
+/** An icon button for the dark camera and preview screens. */
 export function CaptureButton({
   icon,
   label,

@@ -9,7 +9,7 @@ import { CaptureButton } from './CaptureButton';
 
 interface Props {
   title: string;
-  /** Stands at the right; without it the title is in the middle. */
+  /** Shown on the right. Without it, the title is centred. */
   amount?: string;
   onGoBack(): void;
 }
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.dark_neutral_6,
   },
   title: { ...text(17, colors.white), flex: 1 },
-  // As much free at the right as the button takes at the left.
+  // The right margin balances the back button on the left.
   centred: { textAlign: 'center', marginRight: 40 },
   amount: { ...text(17, colors.white), marginLeft: 12 },
 });

@@ -38,7 +38,7 @@ const nextFlash = {
   [FlashModes.OFF]: FlashModes.AUTO,
 };
 
-/** The camera, and the ways to documents that are on the phone already. */
+/** The camera view, with buttons to pick a photo or a file instead. */
 export const DocumentPicker = observer(function DocumentPicker({
   detailStore,
 }: {

@@ -10,7 +10,7 @@ import { Text } from '#/ui/components/Text';
 import { Touchable } from '#/ui/components/Touchable';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Leads from the camera back to what has been captured. */
+/** A thumbnail on the camera view that opens the preview of the captured documents. */
 export const DocumentPreviewButton = observer(function DocumentPreviewButton({
   detailStore,
 }: {

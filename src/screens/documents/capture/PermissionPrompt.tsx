@@ -18,7 +18,7 @@ interface Props {
   directlyOpenDeviceSettings?: boolean;
 }
 
-/** Asks for what the screen behind it can't do without. */
+/** A full-screen prompt for a permission that the screen needs. */
 export function PermissionPrompt({
   permissionType,
   onGoBack,

@@ -13,7 +13,7 @@ export class InvalidDocumentError extends Error {
   override readonly name = 'InvalidDocumentError';
 }
 
-/** From the photo library; nothing when the user thought better of it. */
+/** Picks from the photo library. Resolves to undefined if the user cancels. */
 export async function pickFromGallery(): Promise<PickedDocument | undefined> {
   const photo = await pickPhoto();
   if (!photo) return undefined;
@@ -21,16 +21,16 @@ export async function pickFromGallery(): Promise<PickedDocument | undefined> {
   return toDocument(photo, SourceType.mobileGallery);
 }
 
-/** From the phone's files; nothing when the user thought better of it. */
+/** Picks from the phone's files. Resolves to undefined if the user cancels. */
 export async function pickFromFiles(): Promise<PickedDocument | undefined> {
   const file = await pickFile(FILE_TYPES);
   if (!file) return undefined;
-  // Not every system keeps to the types that it was asked for.
+  // Some system pickers ignore the requested file types.
   if (!FILE_TYPES.includes(file.contentType)) throw new InvalidDocumentError();
   return toDocument(file, SourceType.mobileFileStorage);
 }
 
-/** Takes a picture over into a file of a handy size, and finds the document in it. */
+/** Imports the image at a reduced size, deletes the temporary file and detects the document. */
 export async function toImageDocument(file: string, source: SourceType): Promise<PickedDocument> {
   const uri = await importImage(file);
   await deleteTemporaryFile(file).catch(reportError);

@@ -16,9 +16,9 @@ interface Props {
   detailStore: ExpenseDocuments;
 }
 
-/** Captures documents for an expense. Loads when it's first shown: `lazy(() => import(…))`. */
+/** Captures documents for an expense. It is a default export so that it can be loaded lazily. */
 export default observer(function AddDocumentView({ detailStore }: Props) {
-  // The expense stays open.
+  // The back button closes only the capture view, not the expense.
   useBackToClose(useIsFocused(), detailStore.queue.closeDocumentPicker);
   return detailStore.queue.isPreviewOpen ? (
     <PreviewDocuments detailStore={detailStore} />

@@ -9,7 +9,7 @@ import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 
 const RESIZE_DELAY_MS = 50;
 
-/** What moves the carousel of the saved documents. */
+/** Lets the store scroll the carousel of saved documents. */
 export interface DocumentCarouselHandle {
   snapToItem(index: number, animated?: boolean): void;
 }
@@ -19,12 +19,12 @@ export interface DocumentCarouselHandle {
  * the expense screen take it as their `detailStore`.
  */
 export class ExpenseDocuments {
-  /** Shot or picked, and not uploaded yet. */
+  /** The documents that were photographed or picked but are not uploaded yet. */
   readonly queue: DocumentQueue;
-  /** The capture takes the place of the saved documents. */
+  /** Whether the capture view is shown instead of the saved documents. */
   isDocumentPickerOpen = false;
 
-  /** The saved document on show. */
+  /** The index of the saved document being shown. */
   documentIndex = 0;
   documentCarousel?: DocumentCarouselHandle = undefined;
   documentAvailableHeight = 0;
@@ -64,7 +64,7 @@ export class ExpenseDocuments {
     return this.opened.documents;
   }
 
-  /** Empty while the expense has none. */
+  /** The formatted amount, or an empty string if the expense has none. */
   get expenseAmount() {
     const { totalAmount, currency } = this.expense?.reconciliation ?? {};
     return typeof totalAmount === 'number' ? formatAmount(totalAmount, currency) : '';
@@ -78,7 +78,7 @@ export class ExpenseDocuments {
     this.isDocumentPickerOpen = true;
   }
 
-  /** They were captured before, and couldn't be uploaded. */
+  /** Reopens the capture view with documents whose upload failed earlier. */
   goOnWith(documents: PickedDocument[]) {
     this.queue.addDocuments(documents);
     this.openDocumentPicker();
@@ -99,7 +99,7 @@ export class ExpenseDocuments {
     if (remaining > 1) this.documentCarousel?.snapToItem(this.documentIndex, false);
   }
 
-  /** Reports come with every frame of a moving sheet or keyboard: the last of them counts. */
+  /** Debounces resizing, as layout events fire on every frame of a moving sheet or keyboard. */
   setAvailableDocumentDimensions(height: number, width: number) {
     this.reported = { height, width };
     if (this.isResizing || !this.hasSize) this.resizeSoon();
@@ -117,7 +117,7 @@ export class ExpenseDocuments {
     if (this.hasSize) clearTimeout(this.resizing);
   }
 
-  /** Also after `dispose`: a screen may come back. */
+  /** This also works after `dispose`, because the screen's effect may run again. */
   open() {
     this.queue.open();
     this.enableDocumentResize();
@@ -145,7 +145,7 @@ export class ExpenseDocuments {
 
   private async upload(documents: PickedDocument[]) {
     await this.saved.upload(documents).catch((error: unknown) => {
-      // The capture may have been closed meanwhile.
+      // Reopen the capture view for a retry, as the user may have closed it during the upload.
       this.openDocumentPicker();
       throw error;
     });

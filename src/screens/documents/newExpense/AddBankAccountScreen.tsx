@@ -14,7 +14,7 @@ import { colors } from '#/ui/theme/theme';
 
 type Props = NativeStackScreenProps<AppRoutes, 'NewExpense_AddBankAccount'>;
 
-/** Asks where to send the money before the first expense that is to be paid back. */
+/** Asks for bank details before the user's first reimbursable expense. */
 export default observer(function AddBankAccountScreen({ route }: Props) {
   const { t } = useTranslation();
   const { accountStore, bankAccountsStore, navigationStore } = useStores();

@@ -22,7 +22,7 @@ import { CreateExpenseScreenStore, type DocumentTarget } from './CreateExpenseSc
 
 type Props = NativeStackScreenProps<AppRoutes, 'NewExpense_Camera'>;
 
-/** Captures the documents of a new expense, or looks over those that another app shared. */
+/** Captures the documents for a new expense, or previews files that another app shared. */
 export default observer(function CreateExpenseScreen({ route }: Props) {
   const { t } = useTranslation();
   const stores = useStores();
@@ -53,7 +53,7 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
     else store.loadSharedFiles().catch(reportError);
     return () => {
       queue.dispose();
-      // However the screen is left: the next expense from these files is a new one again.
+      // Reset this however the screen is left, so that the files default to a new expense again.
       store.share?.setIsAttaching(false);
     };
   }, [store, queue, documents]);
@@ -74,7 +74,7 @@ export default observer(function CreateExpenseScreen({ route }: Props) {
   );
 });
 
-/** What the documents become. A forwarded e-mail is dealt with by the platform itself. */
+/** Picks the store that receives the documents. Forwarded e-mails go to the triage store. */
 function targetOf(
   { expenseStore, sharedFilesExpenseStore, triageRequestsStore }: RootStore,
   mode?: CreateExpenseMode,

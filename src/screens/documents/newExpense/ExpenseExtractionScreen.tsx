@@ -34,7 +34,7 @@ export default function ExpenseExtractionScreen({ route: { params } }: Props) {
   return opened && <ExpenseExtraction opened={opened} />;
 }
 
-/** Shows a new expense's documents and asks how much they come to. */
+/** Shows a new expense's documents and asks for its amount and currency. */
 const ExpenseExtraction = observer(function ExpenseExtraction({ opened }: { opened: OpenExpense }) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -11,16 +11,16 @@ import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { displayErrorToast } from '#/stores/toasts';
 
-/** The amount of a new expense, for its owner to confirm. */
+/** Backs the screen where the owner confirms the amount of a new expense. */
 export class ExpenseExtractionStore {
-  /** From then on amount and currency belong to the user. */
+  /** Stays true after the first focus, from when the server can't change amount or currency. */
   isInputFieldFocused = false;
   /** Set when Next refuses the amount, and cleared by the next edit. */
   amountError?: string = undefined;
 
   private pickedCurrency?: string = undefined;
   private typedAmount?: string = undefined;
-  /** The platform's amount at the moment when the user first touched the field. */
+  /** The server's amount at the moment when the user first focused the field. */
   private offeredAmount?: string = undefined;
   private readonly sending: Submission;
 
@@ -74,7 +74,7 @@ export class ExpenseExtractionStore {
     this.pickedCurrency ??= this.currency;
   }
 
-  /** The expense opens also when the amount couldn't be saved: there it stays for another attempt. */
+  /** Saves and opens the expense. If saving fails it still opens, with the amount kept to retry. */
   async onNext(): Promise<void> {
     const { amountNumber: totalAmount, currency, isNextDisabled, opened } = this;
     if (isNextDisabled || this.isSending) return;
@@ -107,7 +107,7 @@ export class ExpenseExtractionStore {
     return this.offeredAmount ?? String(this.opened.shown?.reconciliation.totalAmount ?? '');
   }
 
-  /** The platform's own amount passes as it is, even if it is negative or has three decimals. */
+  /** The server's own amount is accepted as is, even if it is negative or has three decimals. */
   private get amountNumber() {
     const { totalAmount } = this;
     return totalAmount === this.platformAmount ? Number(totalAmount) : readAmount(totalAmount);

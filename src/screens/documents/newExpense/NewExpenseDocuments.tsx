@@ -12,13 +12,13 @@ import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { colors } from '#/ui/theme/theme';
 
-/** The documents of the expense that has just been made. */
+/** Shows the documents of the expense that was just created. */
 export const NewExpenseDocuments = observer(function NewExpenseDocuments({
   attached,
   isSizeKept,
 }: {
   attached: AttachedDocuments;
-  /** The keyboard takes room, but not from them. */
+  /** Keeps the documents at their size when the keyboard opens. */
   isSizeKept: boolean;
 }) {
   const [index, setIndex] = useState(0);

@@ -8,13 +8,13 @@ const REACH = 44;
 
 interface Props {
   label: string;
-  /** As fractions of the picture's width and height. */
+  /** The corner's position, as fractions of the picture's width and height. */
   corner: Point;
   picture: Size;
   onMove(corner: Point): void;
 }
 
-/** One corner of the frame around what is kept, for a finger to drag. */
+/** A draggable corner of the crop frame. */
 export function CornerHandle({ label, corner, picture, onMove }: Props) {
   const [drag] = useState(() => new Drag());
   drag.corner = corner;
@@ -36,7 +36,7 @@ export function CornerHandle({ label, corner, picture, onMove }: Props) {
   );
 }
 
-/** Outlives the renders that its own movement causes. */
+/** Holds the gesture's state, so that it survives the re-renders that dragging causes. */
 class Drag {
   corner: Point = { x: 0, y: 0 };
   picture: Size = { width: 1, height: 1 };

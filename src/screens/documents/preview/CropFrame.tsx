@@ -24,7 +24,7 @@ interface Props {
   onChange(corners: Quadrangle): void;
 }
 
-/** The whole picture under a frame that can be pulled into any four-cornered shape. */
+/** Shows the whole image under a crop frame that can be dragged into any convex quadrilateral. */
 export function CropFrame({ uri, corners, onChange }: Props) {
   const [room, setRoom] = useState<Size>();
   const [image, setImage] = useState<Size>();

@@ -8,13 +8,13 @@ import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
 
 const QUARTERS = 4;
 
-/** A crop by hand: the picture in its four positions, and the corners of what is kept. */
+/** The state of a manual crop: the image's rotation and the corners of the crop frame. */
 export class CropStore {
   quarterTurns = 0;
   corners: Quadrangle;
   isBusy = false;
 
-  /** One for each position that has been made; the first is the document's own. */
+  /** The image URIs by quarter turn, created on demand. The first is the original. */
   private readonly turned: string[];
   private kept?: string = undefined;
 
@@ -32,7 +32,7 @@ export class CropStore {
     this.corners = corners;
   }
 
-  /** To the left. Every position is made once. */
+  /** Rotates a quarter turn to the left. Each rotated image is cached. */
   async rotate(): Promise<void> {
     const next = (this.quarterTurns + 1) % QUARTERS;
     await this.work(async () => {
@@ -56,7 +56,7 @@ export class CropStore {
     });
   }
 
-  /** Positions that weren't kept are of no use any more. */
+  /** Deletes the rotated temporary files, except the one that the crop used. */
   dispose() {
     const [, ...made] = this.turned;
     for (const uri of made) {

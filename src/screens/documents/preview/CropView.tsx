@@ -17,7 +17,7 @@ import { CropStore } from './CropStore';
 
 interface Props {
   document: PickedDocument;
-  /** Nothing stands above it but the phone's own status bar. */
+  /** Whether the view is at the top of the screen and must leave room for the status bar. */
   isAtTop: boolean;
   onCrop(uri: string, croppedUri: string, processedUri: string, quadrangle: Quadrangle): void;
   onCancel(): void;

@@ -17,12 +17,12 @@ import { UploadDocument } from './UploadDocument';
 
 interface Props {
   detailStore: DocumentQueue;
-  /** Without one, the screen around has its own. */
+  /** Omit this if the surrounding screen has its own header. */
   header?: ReactNode;
   onDiscard(): void;
 }
 
-/** What has been captured, to look over before it's uploaded. */
+/** Previews the captured documents before they are uploaded. */
 export const QueuePreview = observer(function QueuePreview({
   detailStore,
   header,

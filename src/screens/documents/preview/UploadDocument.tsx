@@ -9,7 +9,7 @@ interface Props {
   isUploading: boolean;
 }
 
-/** Covers the preview, so that nothing changes beneath an upload. */
+/** An overlay that blocks the preview while an upload is in flight. */
 export function UploadDocument({ text, isUploading }: Props) {
   const { t } = useTranslation();
   if (!isUploading) return null;

@@ -22,7 +22,7 @@ interface Props {
   onItemPress(purchaseOrderId: string): void;
 }
 
-/** The open orders by the day on which they were made. */
+/** Lists the open purchase orders, grouped by the day they were created. */
 export const PurchaseOrderList = observer(function PurchaseOrderList({
   purchaseOrderStore: store,
   systemStore,
@@ -70,7 +70,7 @@ export const PurchaseOrderList = observer(function PurchaseOrderList({
   );
 });
 
-/** Keeps the platform's order: only neighbours share a heading. */
+/** Keeps the server's order, so only adjacent orders share a day heading. */
 function groupByDay(orders: PurchaseOrderRecord[], pattern: string) {
   const groups: { key: string; day: string; data: PurchaseOrderRecord[] }[] = [];
   for (const order of orders) {

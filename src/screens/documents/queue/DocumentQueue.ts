@@ -9,23 +9,23 @@ import { askToDiscard } from './askToDiscard';
 import { ImageCropper } from './ImageCropper';
 import type { PickedDocument } from './PickedDocument';
 
-/** What differs between the screens that capture documents. */
+/** The callbacks through which each capture screen customises its queue. */
 export interface QueueOwner {
-  /** Fails when it couldn't act: the documents then stay for another attempt. */
+  /** Rejects on failure, in which case the queue keeps the documents for a retry. */
   upload(documents: PickedDocument[]): Promise<void>;
-  /** Going back from the only document leaves the capture; without this it only drops the document. */
+  /** Closes the capture view. Without it, going back from the last document only discards it. */
   onClose?(): void;
-  /** The upload has failed after its user had left the screen. */
+  /** Called when the upload fails after the user has left the screen. */
   onStranded(documents: PickedDocument[]): void;
   onRemove?(document: PickedDocument): void;
   onDiscardAll?(): void;
 }
 
-/** Documents between their capture and their upload, one of which is the preview's current one. */
+/** Holds documents between capture and upload, and tracks which one the preview shows. */
 export class DocumentQueue {
   documents: PickedDocument[] = [];
   currentPreviewDocumentIndex = 0;
-  /** The preview is shown in place of the camera. */
+  /** Whether the preview is shown instead of the camera. */
   isPreviewOpen = false;
   isUploading = false;
   isCroppingImage = false;
@@ -56,7 +56,7 @@ export class DocumentQueue {
     );
   }
 
-  /** The documents came from another app. */
+  /** Whether the documents were shared by another app. */
   get isInSharingFilesMode() {
     return this.documents.some(({ sharedFile }) => sharedFile);
   }
@@ -66,7 +66,7 @@ export class DocumentQueue {
   }
 
   addDocuments(documents: PickedDocument[]) {
-    // Whoever is still capturing when the screen has gone gets no document in.
+    // A capture that finishes after the screen has unmounted is dropped and its files deleted.
     if (this.isDisposed) return void this.deleteFiles(documents.map(withoutSharedFile));
     this.documents = [...this.documents, ...documents];
     this.openDocumentPreview();
@@ -77,7 +77,7 @@ export class DocumentQueue {
     this.currentPreviewDocumentIndex = this.isInSharingFilesMode ? 0 : this.documents.length - 1;
   }
 
-  /** Back to the camera for one more. */
+  /** Returns to the camera to add another document. */
   closeDocumentPreview() {
     this.isPreviewOpen = false;
   }
@@ -107,7 +107,7 @@ export class DocumentQueue {
     void this.deleteFiles([isKept ? { ...replaced, uri: '' } : withoutSharedFile(replaced)]);
   }
 
-  /** The one before it becomes the current one. */
+  /** Removes the current document and makes the previous one current. */
   removeDocument() {
     const removed = this.currentDocument;
     this.documents = this.documents.filter((document) => document !== removed);
@@ -116,7 +116,7 @@ export class DocumentQueue {
     if (removed) this.owner.onRemove?.(removed);
   }
 
-  /** Asks; then drops the current document, or with it the whole capture. */
+  /** After confirmation, discards the current document (`removeOnly`) or the whole capture. */
   async discardSingleDocument(removeOnly = false): Promise<void> {
     if (!(await askToDiscard(this.t, 'one'))) return;
     if (removeOnly) await this.discardCurrent();
@@ -137,12 +137,12 @@ export class DocumentQueue {
     if (await askToDiscard(this.t, 'everything')) await this.discardEverything();
   }
 
-  /** Documents that would be lost with their screen. Another app still has what it shared. */
+  /** Whether leaving would lose documents. Shared files don't count, as their app keeps them. */
   get hasUnsaved() {
     return this.documents.length > 0 && !this.isUploading && !this.isInSharingFilesMode;
   }
 
-  /** Before the screen goes, and the documents with it. */
+  /** Asks whether to leave the screen and discard its documents. */
   async confirmLeaving(): Promise<boolean> {
     if (this.isAskingToLeave) return false;
     this.isAskingToLeave = true;
@@ -151,7 +151,7 @@ export class DocumentQueue {
     return answer !== undefined;
   }
 
-  /** Leaves the capture, but never loses a document without asking. An upload goes on by itself. */
+  /** Leaves the capture view, asking before discarding documents. An upload in flight continues. */
   async closeDocumentPicker(): Promise<void> {
     if (this.isUploading) this.owner.onClose?.();
     else if (!this.documents.length) this.close();
@@ -170,7 +170,8 @@ export class DocumentQueue {
       this.close();
     } catch (error) {
       displayFailureToast(error);
-      // The next user finds nothing of the last one, and another app still has what it shared.
+      // Don't offer a retry after a sign-out, where the next user would see the documents, or for
+      // shared files, which the other app still has.
       const isOver = isCancel(error) || documents.some(({ sharedFile }) => sharedFile);
       if (this.isDisposed && isOver) await this.deleteFiles(documents.map(withoutSharedFile));
       else if (this.isDisposed) this.owner.onStranded(documents);
@@ -179,12 +180,12 @@ export class DocumentQueue {
     }
   }
 
-  /** Also after `dispose`: a screen may come back. */
+  /** This also works after `dispose`, because the screen's effect may run again. */
   open() {
     this.isDisposed = false;
   }
 
-  /** The screen has gone, and with it whatever wasn't uploaded. */
+  /** Call this on unmount. It deletes the documents' files, unless they are being uploaded. */
   dispose() {
     this.isDisposed = true;
     if (!this.isUploading) void this.deleteFiles(this.documents.map(withoutSharedFile));
@@ -219,6 +220,6 @@ export class DocumentQueue {
   }
 }
 
-/** Another attempt with what was shared into the app starts from the same file. */
+/** Excludes the shared original from deletion, because a retry starts from the same file. */
 const withoutSharedFile = (document: PickedDocument): PickedDocument =>
   document.uri === document.sharedFile ? { ...document, uri: '' } : document;

@@ -3,7 +3,7 @@ import { deleteTemporaryFile } from '#/platform/temporaryFiles';
 
 import type { PickedDocument } from './PickedDocument';
 
-/** Clears away the files of documents that are no longer needed. */
+/** Deletes the temporary files of documents that are no longer needed. */
 export class ImageCropper {
   documents: PickedDocument[] = [];
 
@@ -11,7 +11,7 @@ export class ImageCropper {
     this.documents = [...documents];
   }
 
-  /** A file that stays behind is no reason to stop: the system empties the folder in time. */
+  /** A failed deletion is only reported, because the OS clears the temporary folder eventually. */
   async deleteTempImages(): Promise<void> {
     const files = this.documents.flatMap(({ uri, croppedUri, processedUri }) => [
       uri,

@@ -3,15 +3,15 @@ import { reportError } from '#/platform/crashReporting';
 import { scanImage } from '#/platform/documentImages';
 import { DocumentType, type UploadDocument } from '#/services/http/FileClient';
 
-/** A document that waits to be uploaded. The files that it names belong to the app. */
+/** A document waiting to be uploaded. Its files belong to the app. */
 export interface PickedDocument extends UploadDocument {
-  /** The corners of the sheet in the image of `uri`, where a crop by hand starts from. */
+  /** The paper's corners in the image at `uri`. A manual crop starts from them. */
   quadrangle?: Quadrangle;
-  /** The file that another app shared, of which this document is made. */
+  /** The original file, if another app shared this document. */
   sharedFile?: string;
 }
 
-/** Cuts the sheet of paper out of a picture. Pictures in which there is none stay as they are. */
+/** Detects the sheet of paper in an image and crops to it. Without one, the image is unchanged. */
 export async function processDocument(document: PickedDocument): Promise<PickedDocument> {
   if (document.type !== DocumentType.Image || document.quadrangle) return document;
   try {

@@ -18,12 +18,12 @@ const current: Offer = { choice: 'current', title: 'expenses:documents.discardCu
 const questions = {
   one: { count: 1, ios: [discard('current')], android: [discard('current')] },
   several: { count: 100, ios: [all, current], android: [current, all] },
-  /** Files that another app shared go one by one. */
+  /** Shared files can only be discarded one at a time. */
   shared: { count: 100, ios: [current], android: [current] },
   everything: { count: 100, ios: [all], android: [discard('all')] },
 };
 
-/** Resolves with what the user wants to lose, if anything. */
+/** Asks what to discard. Resolves to undefined if the user cancels. */
 export async function askToDiscard(
   t: TFunction,
   question: keyof typeof questions,

@@ -2,7 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 
 import type { DocumentQueue } from './DocumentQueue';
 
-/** Whichever way the screen is left: what was captured on it isn't lost without a question. */
+/** Asks for confirmation before any navigation that would discard captured documents. */
 export function useLeavingQuestion(queue: DocumentQueue) {
   const navigation = useNavigation();
   usePreventRemove(queue.hasUnsaved, async ({ data }) => {

@@ -30,7 +30,7 @@ import { POReceiptNoteStore } from './POReceiptNoteStore';
 import { ReceiptNoteFields } from './ReceiptNoteFields';
 import { VerticalDrawerAnimationStore } from './VerticalDrawerAnimationStore';
 
-/** Records which goods of a purchase order have arrived, with the document that came with them. */
+/** Records which goods of a purchase order have arrived, along with their delivery document. */
 export default observer(function AddPurchaseOrderReceiptNoteScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'AddPOReceiptNote'>) {
@@ -39,7 +39,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
   const { top, bottom } = useSafeAreaInsets();
   const share = useShare();
   const file = share?.files[0];
-  // The open order may be loaded anew meanwhile: what has been typed belongs to this one.
+  // Keep the initial order object, because a reload would replace it and reset the form.
   const [order] = useState(() => purchaseOrdersStore.currentPurchaseOrder);
   const form = useMemo(() => new POReceiptNoteStore(order), [order]);
   const [drawer] = useState(() => new VerticalDrawerAnimationStore());
@@ -73,7 +73,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
         }
         throw error;
       }
-      // Whoever has gone back must not take the files for unused.
+      // If the user has gone back, clear the share so that its files aren't offered again.
       if (isLeft.current) share.clearState();
       if (params?.createExpenseMode === CreateExpenseMode.TRIAGE) {
         triageRequestsStore.close().catch(displayFailureToast);
@@ -84,7 +84,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
 
   const isFocused = useIsFocused();
   useEffect(() => {
-    // A payment to confirm may have come in front: the review follows once the user is back.
+    // A payment confirmation may cover this screen, so open the review only once it is focused.
     if (!submitted || !order || !isFocused) return;
     setSubmitted(undefined);
     navigationStore.purchaseOrders.openReceiptNoteReview(submitted, order.purchaseOrder.id);
@@ -141,7 +141,7 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen({
           isExpanded
           title={t('common:submit')}
           isLoading={submission.isRunning}
-          // Without its lines the note would say that nothing has come.
+          // Without the order's lines, the note would record that nothing has arrived.
           isDisabled={!order || order.isLoading || order.hasLoadingFailed}
           onClick={submit}
         />

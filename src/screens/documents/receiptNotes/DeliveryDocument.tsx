@@ -8,7 +8,7 @@ import { PdfThumbnail } from '#/screens/documents/view/PdfThumbnail';
 import { ISharedFileType, type SharedFile } from '#/stores/navigation/sharedFiles';
 import { colors } from '#/ui/theme/theme';
 
-/** The picture or PDF that came with the goods, filling its place. */
+/** Shows the delivery's image or PDF, filling the available space. */
 export const DeliveryDocument = observer(function DeliveryDocument({
   file,
 }: {

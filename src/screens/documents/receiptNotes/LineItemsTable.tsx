@@ -11,7 +11,7 @@ interface Props {
   onChange(itemId: string, text: string): void;
 }
 
-/** The lines of the order, each with a field for what has arrived. */
+/** The order's lines, each with an input for the received quantity. */
 export function LineItemsTable({ rowData, onChange }: Props) {
   return (
     <View>

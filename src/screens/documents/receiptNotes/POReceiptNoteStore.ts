@@ -10,13 +10,13 @@ export interface ItemRow {
   currentQuantity?: number;
 }
 
-/** What has arrived of a purchase order, as it's being filled in. */
+/** The form state of a receipt note, which records what has arrived of a purchase order. */
 export class POReceiptNoteStore {
   note = '';
   documentNumber = '';
   documentDate?: Date = undefined;
 
-  /** By line of the order: what arrived now. */
+  /** The quantities received in this delivery, by line item ID. */
   private readonly quantities = observable.map<string, number | undefined>();
 
   constructor(private readonly order?: PurchaseOrderLazyAggregate) {
@@ -49,18 +49,18 @@ export class POReceiptNoteStore {
     this.documentNumber = text;
   }
 
-  /** At noon, the day stays the same wherever it's read. */
+  /** Stores the date at noon, so that it is the same day in nearly every time zone. */
   setDocumentDate(date: Date) {
     this.documentDate = new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
   }
 
-  /** Whatever isn't a whole number of a sensible size leaves the quantity as it was. */
+  /** Blank text clears the quantity. Only whole numbers of up to nine digits are accepted. */
   setItemQuantity(itemId: string, text = '') {
     if (!text.trim()) this.quantities.set(itemId, undefined);
     else if (/^\d{1,9}$/.test(text)) this.quantities.set(itemId, Number(text));
   }
 
-  /** All that earlier notes left open, also those written since the form was opened. */
+  /** Fills in all outstanding quantities. It reloads first, as other notes may have been added. */
   async markAllAsReceived(): Promise<void> {
     await this.order?.loadItems();
     this.fillInWhatIsOpen();

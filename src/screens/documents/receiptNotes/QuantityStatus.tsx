@@ -5,7 +5,7 @@ import { ReceivedQuantityStatus } from '#/contracts/purchaseOrders/PurchaseOrder
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** How much of a line has arrived, in a word. */
+/** A badge showing whether a line has been received in full, in part or with a discrepancy. */
 export function QuantityStatus({ status }: { status?: ReceivedQuantityStatus }) {
   const { t } = useTranslation();
   const { fill, ink } = (status && looks[status]) ?? neutral;

@@ -22,7 +22,7 @@ import { QuantityStatus } from './QuantityStatus';
 
 type Props = NativeStackScreenProps<AppRoutes, 'ReceiptNoteSummary'>;
 
-/** What has been recorded, and how the order stands now. */
+/** Shows the submitted receipt note and the order's updated quantities. */
 export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
   const { t } = useTranslation();
   const { navigationStore, purchaseOrdersStore } = useStores();

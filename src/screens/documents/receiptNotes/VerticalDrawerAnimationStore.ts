@@ -3,11 +3,11 @@ import { Animated, PanResponder } from 'react-native';
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
 
-/** A drawer at the bottom that can be pulled down, to see what lies behind it, and up again. */
+/** Animates a bottom drawer that can be dragged down to reveal what is behind it. */
 export class VerticalDrawerAnimationStore {
-  /** How far below its place the drawer is. */
+  /** How far the drawer is below its open position. */
   readonly offset = new Animated.Value(0);
-  /** Its content fades while it leaves. */
+  /** The content's opacity, which fades as the drawer moves down. */
   readonly opacity: Animated.AnimatedInterpolation<number>;
 
   private maxOffset = 1;
@@ -29,7 +29,7 @@ export class VerticalDrawerAnimationStore {
     this.maxOffset = offset;
   }
 
-  /** A tap on the handle does what a pull would. */
+  /** Snaps the drawer up or down after a drag. A tap on the handle toggles it. */
   private settle(dy: number) {
     const isTap = Math.abs(dy) < 4;
     if (isTap || Math.abs(dy) > this.maxOffset / 5) this.isDown = isTap ? !this.isDown : dy > 0;

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** A row of controls that lies over the top of a document. */
+/** A row of controls overlaid on the top of a document. */
 export function AbsoluteHeader({ width, children }: { width: number; children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return <View style={[styles.header, { width: width || '100%', top }]}>{children}</View>;
 }
 
-/** What the controls stand on: white on white paper is hard to see. */
+/** A dark background for the white controls, which would be hard to see on white paper. */
 export const { ground } = StyleSheet.create({
   ground: { width: 44, height: 44, margin: 6, backgroundColor: 'rgba(60, 66, 72, 0.7)' },
 });

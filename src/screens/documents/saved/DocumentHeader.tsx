@@ -76,7 +76,7 @@ export const DocumentHeader = observer(function DocumentHeader(pane: PaneProps) 
 });
 
 const styles = StyleSheet.create({
-  // The glyphs line up with the content, their targets reach beyond it.
+  // Negative margins align the icons with the content while keeping their full touch targets.
   back: { marginLeft: -14 },
   last: { marginRight: -14 },
   busy: { width: 56, marginRight: -14 },

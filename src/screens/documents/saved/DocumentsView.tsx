@@ -16,7 +16,7 @@ import { DocumentHeader } from './DocumentHeader';
 import { NoDocumentAttached } from './NoDocumentAttached';
 import type { PaneProps } from './PaneProps';
 
-/** The documents saved with the open expense, and what can be done with them. */
+/** Shows the documents saved with the open expense, and their actions. */
 export const DocumentsView = observer(function DocumentsView(pane: PaneProps) {
   const { detailStore } = pane;
   return (
@@ -79,9 +79,9 @@ const SavedDocuments = observer(function SavedDocuments({
 
 const styles = StyleSheet.create({
   pane: { flex: 1, backgroundColor: colors.light_neutral_2 },
-  // The controls over the documents are white.
+  // The background is dark, because the controls over the documents are white.
   filled: { backgroundColor: colors.dark_neutral_4 },
-  // Keeps clear of the controls at the top.
+  // The top padding leaves room for the header's controls.
   failure: { flex: 1, justifyContent: 'center', paddingTop: 56 },
   loading: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,7 +2,7 @@ import type { ExpenseDocuments } from '#/screens/documents/expense/ExpenseDocume
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
 import type { SystemStore } from '#/stores/system/SystemStore';
 
-/** What every part of the saved-documents pane works with. */
+/** The props shared by all parts of the saved-documents pane. */
 export interface PaneProps {
   expenseStore: Pick<ExpenseStore, 'deleteExpense'>;
   detailStore: ExpenseDocuments;

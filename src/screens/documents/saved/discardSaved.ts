@@ -5,15 +5,15 @@ import { showAlert, type AlertButton } from '#/platform/alert';
 
 import type { PaneProps } from './PaneProps';
 
-/** What the user has decided to do, if anything. */
+/** Resolves to the action that the user confirmed, or to undefined if they cancelled. */
 type Decision = Promise<(() => Promise<void>) | undefined>;
 
-/** Asks whether to take away the document on show or the whole expense. */
+/** Asks whether to delete the visible document or the whole expense. */
 export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
   const { detailStore } = pane;
-  // The one that the user sees while they're asked.
+  // Read this before the alert, so that the deletion applies to the document the user saw.
   const document = detailStore.saved.list?.[detailStore.documentIndex];
-  // The map of a drive comes and goes with its expense.
+  // A mileage route map can only be deleted together with its expense.
   if (!document || document.documentType === FileType.MileageRouteMap) {
     return deleteExpense(t, pane);
   }

@@ -13,7 +13,7 @@ import { useShare } from './useShare';
 
 type Props = NativeStackScreenProps<AppRoutes, 'AddNewExpense'>;
 
-/** Asks for the kind of expense that shared files become. */
+/** Asks which type of expense to create from the shared files. */
 export default observer(function AddNewExpenseScreen({ route }: Props) {
   const { accountStore } = useStores();
   const share = useShare();

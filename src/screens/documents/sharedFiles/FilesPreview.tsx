@@ -9,11 +9,11 @@ import { colors } from '#/ui/theme/theme';
 
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
 
-/** What has been shared into the app, at a glance. */
+/** A strip of thumbnails of the shared files. */
 export function FilesPreview({ files }: { files: SharedFile[] }) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
-  // Of three and more, the edge of the screen cuts one off: a hint that there is more.
+  // With three or more files, the screen's edge cuts one off as a hint that the strip scrolls.
   const size = { width: width * (files.length > 2 ? 0.36 : 0.39), height: width * 0.4 };
   return (
     <View>

@@ -13,7 +13,7 @@ import { useStores } from '#/stores/StoreContext';
 
 import { useShare } from './useShare';
 
-/** The orders that shared files can belong to, as an invoice or as a receipt note. */
+/** Lists the orders to which shared files can be added as an invoice or a receipt note. */
 export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
   createExpenseMode,
 }: {
@@ -28,7 +28,7 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     triageRequestsStore,
   } = useStores();
   const share = useShare();
-  // The order may have been closed meanwhile.
+  // A failure reloads the orders, because this one may have been closed meanwhile.
   const [invoice] = useState(
     () => new Submission(textOfFailure, () => void purchaseOrdersStore.refreshPurchaseOrders()),
   );
@@ -61,7 +61,7 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
       asInvoice,
       { text: t('common:cancel'), style: 'cancel' },
     ]);
-    // Another share may have opened behind the alert, and the answer isn't meant for its files.
+    // Another share may have opened behind the alert, and the choice isn't meant for its files.
     if (!screen.isInFront) return;
     if (answer === asReceiptNote) {
       navigationStore.open('AddPOReceiptNote', { createExpenseMode });

@@ -24,7 +24,7 @@ import { UnprovenExpenses } from './UnprovenExpenses';
 
 type Props = NativeStackScreenProps<AppRoutes, 'SharedFiles'>;
 
-/** Asks what becomes of files that another app shared. */
+/** Asks what to do with files that another app shared. */
 export default observer(function SharedFilesScreen({ route }: Props) {
   const { t } = useTranslation();
   const {
@@ -40,7 +40,7 @@ export default observer(function SharedFilesScreen({ route }: Props) {
   const accountId = accountStore.account?.id;
   const hasPurchaseOrders = Boolean(accountStore.accountFeatures[AccountFeatures.purchaseOrders]);
 
-  // Once this screen has left, nothing may take these files for a share that is still going on.
+  // The cleanup ends the share on unmount, so that nothing treats it as still active.
   useEffect(() => sharedFilesStore.open(key, files), [sharedFilesStore, key, files]);
   const share = sharedFilesStore.shareOf(key);
   const isSettled = Boolean(share?.isSettled);
@@ -49,7 +49,7 @@ export default observer(function SharedFilesScreen({ route }: Props) {
     if (isSettled) navigationStore.closeFrom(key);
   }, [isSettled, key, navigationStore]);
 
-  // What was attached since isn't offered again.
+  // Reload for each share, so that expenses that have got a receipt since aren't offered.
   useEffect(() => {
     sharedFilesExpenseStore.refreshExpenses().catch(reportError);
   }, [sharedFilesExpenseStore, files]);

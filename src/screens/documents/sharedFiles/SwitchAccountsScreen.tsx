@@ -6,7 +6,7 @@ import { RowButton } from '#/ui/lists/RowButton';
 import { MenuStyles } from '#/ui/styles/MenuStyles';
 import { colors } from '#/ui/theme/theme';
 
-/** Chooses the account that shared files go to. */
+/** Lets the user choose the account that the shared files go to. */
 export default observer(function SwitchAccountsScreen() {
   const { accountStore, navigationStore } = useStores();
   return (

@@ -12,7 +12,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import { useShare } from './useShare';
 
-/** The expenses that lack a receipt, and the way to a new one. */
+/** Lists the expenses that lack a receipt, with a button to create a new one. */
 export const UnprovenExpenses = observer(function UnprovenExpenses({
   createExpenseMode,
 }: {

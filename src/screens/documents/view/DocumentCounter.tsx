@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Tells which of several documents is on show. Touches reach the document. */
+/** Shows the current document's position, like "2/3". Touches pass through it. */
 export function DocumentCounter({ position, count }: { position: number; count: number }) {
   return (
     <View style={styles.place}>

@@ -21,7 +21,7 @@ interface Props {
   onSnapToItem(index: number): void;
 }
 
-/** Documents side by side, one at a time. Those higher than the room for them scroll. */
+/** A horizontal pager of documents. Those taller than the available height scroll vertically. */
 export const DocumentPages = observer(function DocumentPages({
   documents,
   documentDimensionStore,

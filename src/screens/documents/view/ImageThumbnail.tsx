@@ -14,13 +14,13 @@ import { ImageThumbnailStore } from './ImageThumbnailStore';
 import { UnreadableDocument } from './UnreadableDocument';
 
 interface Props {
-  /** A file of the app, or an address. */
+  /** A local file URI or a remote URL. */
   uri: string;
   documentDimensionStore: DocumentDimensionStore;
   imageSize?: Size;
 }
 
-/** A picture as wide as the room for it, and as high as that makes it. */
+/** An image that fills the available width and keeps its aspect ratio. */
 export const ImageThumbnail = observer(function ImageThumbnail({
   uri,
   documentDimensionStore,
@@ -68,7 +68,7 @@ export const ImageThumbnail = observer(function ImageThumbnail({
       <HeaderGradient />
       <Picture
         source={{ uri }}
-        // Its height may be a fraction of a pixel off, which would leave a white line.
+        // Stretch, because the height may be off by a fraction of a pixel and leave a white line.
         resizeMode="stretch"
         label={t('expenses:documents.document')}
         style={[styles.image, { width, height: store.imageHeight }]}

@@ -4,7 +4,7 @@ import type { Size } from '#/common/imaging/quadrangle';
 
 import type { DocumentDimensionStore } from './DocumentViewStore';
 
-/** How high a picture stands when it fills the width. */
+/** Computes an image's height when it is scaled to the available width. */
 export class ImageThumbnailStore {
   loading = true;
   width = 0;

@@ -13,12 +13,12 @@ import { UnreadableDocument } from './UnreadableDocument';
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
 
 interface Props {
-  /** A file of the app, or an address. */
+  /** A local file URI or a remote URL. */
   uri: string;
   documentDimensionStore: DocumentDimensionStore;
 }
 
-/** A document of pages in all the room that there is. */
+/** A PDF viewer that fills the available space. */
 export const PdfThumbnail = observer(function PdfThumbnail({ uri, documentDimensionStore }: Props) {
   const { t } = useTranslation();
   const [unreadableUri, setUnreadableUri] = useState<string>();

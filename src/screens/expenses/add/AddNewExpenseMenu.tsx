@@ -12,12 +12,12 @@ import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
   accountStore: Pick<AccountStore, 'canCreateExpenseType'>;
-  /** Called once the way to the new expense has been opened. */
+  /** Called after navigating to the screen for the new expense. */
   onExpenseCreate?: (type: ExpensePaymentType) => void;
   createExpenseMode?: CreateExpenseMode;
   /** Only offers expenses that files can be attached to. */
   isSharingFiles?: boolean;
-  /** Also puts the menu in its place among others, instead of over them. */
+  /** Hides the title, and also lays the menu out inline instead of as an overlay. */
   hideTitle?: boolean;
 }
 

@@ -21,11 +21,11 @@ interface Props {
   screenStore: ExpenseScreenStore;
   baseCurrency: string;
   isLoading: boolean;
-  /** Absent where there is nothing to edit behind it. */
+  /** Opens the editor. Omit it when there is nothing to edit. */
   onPress?: () => void;
 }
 
-/** What was bought, for how much, when and how. */
+/** The expense's title, amount, date and payment type. */
 export const DetailsHeader = observer(function DetailsHeader({
   expense,
   screenStore,
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   title: { ...text(16), flexShrink: 1 },
   amount: { ...text(16), flexShrink: 0 },
   origin: { flexShrink: 1, overflow: 'hidden' },
-  /** The dot ends up outside where the type goes on a line of its own. */
+  /** The negative margin clips the separator dot when the type wraps onto its own line. */
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -DOT_ROOM },
   time: { ...detail, flexShrink: 1, marginLeft: DOT_ROOM },
   type: { flexDirection: 'row', alignItems: 'center' },

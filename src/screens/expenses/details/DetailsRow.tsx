@@ -9,19 +9,19 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   iconName: IconName;
   iconType?: IconType;
-  /** The expense can't be submitted without it. */
+  /** Whether a value that is required for submitting is missing. */
   isMissing: boolean;
-  /** Leads to the screen where the value is picked. */
+  /** Opens the screen where the value is picked. */
   onPress?: () => void;
   disabled?: boolean;
-  /** What a pressable row is, beside its value. */
+  /** The accessibility label of a pressable row. */
   label?: string;
-  /** There are buttons in it: then the row itself is none, but for its chevron. */
+  /** Set this if the row contains buttons. Then only its chevron is exposed as a button. */
   hasButtons?: boolean;
   children: ReactNode;
 }
 
-/** A line of the form: the icon tells whether the value is still missing. */
+/** A row of the form. Its icon turns red while a required value is missing. */
 export function DetailsRow({
   iconName,
   iconType,
@@ -85,6 +85,6 @@ export const detailsRowStyles = StyleSheet.create({
   pressed: { backgroundColor: colors.touchableHighlight },
   value: { ...text(16), flex: 1 },
   placeholder: { color: colors.light_neutral_5 },
-  /** A line height of its own would push the text off the middle of the field on iOS. */
+  /** An explicit line height would push the text off-centre in the input on iOS. */
   input: { ...text(16), lineHeight: undefined, flex: 1, height: 48, padding: 0 },
 });

@@ -13,7 +13,7 @@ interface Props {
   onRecall: () => void;
 }
 
-/** Submits or saves the expense and leaves it, or takes back one that was submitted. */
+/** Submits or saves the expense and closes it, or recalls one that was submitted. */
 export const DoneButton = observer(function DoneButton({ detailStore, onRecall }: Props) {
   const { accountStore } = useStores();
   const { t } = useTranslation();

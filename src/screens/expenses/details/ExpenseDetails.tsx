@@ -22,7 +22,7 @@ import { ExpenseDetailsReadOnly } from './ExpenseDetailsReadOnly';
 import { ExpenseDetailsStore, Mode } from './ExpenseDetailsStore';
 import { ExpenseSubscriptionDetails } from './ExpenseSubscriptionDetails';
 
-/** The sheet with all about an expense but its documents. */
+/** The draggable sheet with all of an expense's details except its documents. */
 export const ExpenseDetails = observer(function ExpenseDetails({
   screenStore,
 }: {
@@ -124,7 +124,7 @@ export const ExpenseDetails = observer(function ExpenseDetails({
   );
 });
 
-/** Nobody can press or hear what the sheet has faded out. */
+/** Hides the faded-out content from touches and screen readers. */
 const unseen = { pointerEvents: 'none', 'aria-hidden': true, inert: true } as const;
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ interface Props {
   disabled: boolean;
 }
 
-/** What the user adds to an expense, one line each. */
+/** The editable fields of an expense, one per row. */
 export const ExpenseDetailsEdit = observer(function ExpenseDetailsEdit({
   expense,
   screenStore,

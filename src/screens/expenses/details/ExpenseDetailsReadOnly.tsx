@@ -15,7 +15,7 @@ interface Props {
   isCategoryRequired: boolean;
 }
 
-/** The most important of an expense's details, in a few lines. */
+/** A read-only summary of an expense: its approval status, note and category. */
 export function ExpenseDetailsReadOnly({
   expense,
   showApprovalStatus,
@@ -54,7 +54,7 @@ const isDecidable = (status: ExpenseApprovalRequestStatus): status is DecidableS
   status === Approved || status === Pending || status === Rejected;
 
 const styles = StyleSheet.create({
-  // The button below keeps its distance by itself.
+  // The bottom padding is small, because the button below has its own spacing.
   block: { paddingLeft: 46, paddingRight: 43, paddingTop: 20, paddingBottom: 5 },
   status: { ...text(16), textTransform: 'capitalize' },
   detail: { ...text(16, colors.dark_neutral_3), fontStyle: 'italic' },

@@ -14,7 +14,7 @@ export const Mode = {
 } as const;
 export type Mode = (typeof Mode)[keyof typeof Mode];
 
-/** What stays of the sheet when it's minimized. */
+/** The height of the minimized sheet. */
 const STRIP_HEIGHT = 40;
 const READ_ONLY_HEIGHT = 166;
 const EDIT_HEIGHT = 188;
@@ -22,22 +22,22 @@ const ROW_HEIGHT = 50;
 const SUBSCRIPTION_HEIGHT = 90;
 const TRIP_HEIGHT = 153;
 
-/** Below this height the sheet falls to its strip. */
+/** Below this height the sheet snaps to minimized. */
 const MINIMIZED_BELOW = 119;
 /** Between these heights the content fades. */
 const FADE = { from: 160, to: 55 };
 
-/** How far the sheet with an expense's details is pulled up. */
+/** Tracks the height and mode of the draggable sheet with an expense's details. */
 export class ExpenseDetailsStore {
   mode: Mode;
-  /** A finger drags the sheet. */
+  /** Whether the user is dragging the sheet. */
   isActive = false;
-  /** Where a drag begins. */
+  /** The sheet's height at the start of a drag. */
   startHeight: number;
 
   readonly editModeHeight: number;
   readonly readonlyModeHeight: number;
-  /** From here up the sheet opens for editing. */
+  /** From this height up, the sheet snaps to edit mode. */
   readonly topSnap: number;
   readonly maxHeight: number;
   readonly height: Animated.Value;
@@ -88,7 +88,7 @@ export class ExpenseDetailsStore {
     this.animate(STRIP_HEIGHT, 0);
   }
 
-  /** Trips have screens of their own for what the editor changes. */
+  /** Does nothing for mileage and per-diem expenses, which have their own editing screens. */
   toggleReconciliationModal() {
     if (this.isMileage || this.isPerDiem) return;
     const { isEditingReconciliation } = this.screenStore;
@@ -136,7 +136,7 @@ export class ExpenseDetailsStore {
     this.animate(this.startHeight, mode === Mode.Minimized ? 0 : 1);
   }
 
-  /** A height can't be animated by the phone's own driver, and both are to move together. */
+  /** The native driver can't animate height, and the opacity must stay in sync with it. */
   private animate(height: number, opacity: number) {
     const options = { duration: motionDuration(200), useNativeDriver: false };
     Animated.parallel([

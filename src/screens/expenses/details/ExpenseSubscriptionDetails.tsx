@@ -11,7 +11,7 @@ interface Props {
   openSubscriptionDetails: () => void;
 }
 
-/** The subscription that an expense is a charge of. */
+/** Shows the subscription that this expense is a charge of. */
 export function ExpenseSubscriptionDetails({ expense, openSubscriptionDetails }: Props) {
   const { t } = useTranslation();
   return (

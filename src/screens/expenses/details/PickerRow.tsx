@@ -8,20 +8,20 @@ import { DetailsRow, detailsRowStyles } from './DetailsRow';
 interface Props {
   iconName: IconName;
   iconType?: IconType;
-  /** Of the field. */
+  /** The field's name. */
   label: string;
   value?: string;
-  /** Also where the value itself can't be shown. */
+  /** Set this when the field has a value even if `value` can't show it. */
   hasValue?: boolean;
   placeholder: string;
   isMissing: boolean;
-  /** Adds to the placeholder that the value must be given. */
+  /** Appends "(required)" to the placeholder. */
   isRequired?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-/** A line whose value is picked on a screen of its own. */
+/** A form row whose value is picked on a separate screen. */
 export function PickerRow({
   iconName,
   iconType,

@@ -2,7 +2,7 @@ import { PanResponder } from 'react-native';
 
 import type { ExpenseDetailsStore } from './ExpenseDetailsStore';
 
-/** Takes over a touch that moves; any other stays a tap on what lies below the finger. */
+/** Creates the sheet's drag gesture. It claims only moving touches, so taps reach the children. */
 export function createSheetDrag(store: ExpenseDetailsStore) {
   let hasMoved = false;
   const start = () => {
@@ -20,7 +20,7 @@ export function createSheetDrag(store: ExpenseDetailsStore) {
     onPanResponderRelease: end,
     onPanResponderTerminate: end,
   });
-  /** The sheet follows the pointer, and a browser takes the end of a drag for a click on it. */
+  /** Wraps a tap handler to ignore the click that a browser fires at the end of a drag. */
   const onTap = (action: () => void) => () => {
     if (!hasMoved) action();
   };
@@ -28,7 +28,7 @@ export function createSheetDrag(store: ExpenseDetailsStore) {
 }
 
 /**
- * For a view around the one that is dragged: in a browser the outermost view that deals with touches
- * is never asked whether it takes one over.
+ * Spread this on a view around the dragged one. In a browser, the outermost view with responder
+ * handlers is never asked whether it wants to take over a touch.
  */
 export const aroundDrag = { onStartShouldSetResponder: () => false };

@@ -8,7 +8,7 @@ import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 
-/** Which of an expense's fields the user sees, and which still wait for them. */
+/** Works out which of an expense's fields are visible, and which required ones are still empty. */
 export class ExpenseFields {
   constructor(
     private readonly opened: Pick<OpenExpense, 'isChoosingCustomField' | 'shown'>,
@@ -53,7 +53,7 @@ export class ExpenseFields {
     );
   }
 
-  /** Also asked of those who don't see the field. */
+  /** A required document counts as missing even if the field is hidden from the user's role. */
   get isWaitingForDocument() {
     const { expense } = this;
     return (
@@ -78,7 +78,7 @@ export class ExpenseFields {
     return this.isDocumentNumberVisible && this.awaits(BuiltInExpenseField.DocumentNumber, number);
   }
 
-  /** Something is missing that the user gives in the reconciliation editor. */
+  /** Whether a required field of the reconciliation editor is still empty. */
   get isReconciliationPaneWaitingForFields() {
     return (
       this.isWaitingForDocumentDate ||
@@ -96,7 +96,7 @@ export class ExpenseFields {
     );
   }
 
-  /** Not while one of them is being saved. */
+  /** This is false while a custom field is being saved. */
   get areRequiredCustomFieldsProvided() {
     const { expense } = this;
     if (!expense || this.opened.isChoosingCustomField) return false;
@@ -119,7 +119,7 @@ export class ExpenseFields {
     return this.expense !== undefined && (this.isVisibleToRole(field) ?? true);
   }
 
-  /** What isn't set up for documents stays hidden. Trips have no documents of this kind. */
+  /** Document fields are hidden unless configured, and always for mileage and per-diem expenses. */
   private isOfferedForDocument(field: BuiltInExpenseField) {
     const paymentType = this.expense?.paymentType;
     const isTrip =

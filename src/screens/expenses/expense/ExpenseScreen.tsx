@@ -36,7 +36,7 @@ interface ExpenseProps {
   params: AppRoutes['Expense'];
 }
 
-/** Its documents above, and a sheet with all else below them. */
+/** One expense: its documents at the top, and a sheet with its details below. */
 const OneExpense = observer(function OneExpense({ opened, params }: ExpenseProps) {
   const stores = useStores();
   const { t } = useTranslation();
@@ -57,7 +57,7 @@ const OneExpense = observer(function OneExpense({ opened, params }: ExpenseProps
   const { expenseStore, navigationStore, systemStore } = stores;
   useUnsavedWork(screenStore.hasUnsaved, opened.accountId);
   useLeavingQuestion(screenStore.documents.queue);
-  // Somebody may have deleted it elsewhere.
+  // Close the screen if the expense is deleted, which may also happen elsewhere.
   useCloseOnce(!screenStore.expense);
 
   useEffect(() => {

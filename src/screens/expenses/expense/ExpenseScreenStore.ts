@@ -29,17 +29,17 @@ import { recallExpense } from './recallExpense';
 
 type OpeningParams = Pick<NonNullable<AppRoutes['Expense']>, 'documents' | 'forcePickDocument'>;
 
-/** What the screen of one expense shows and does. */
+/** The state and actions of the expense screen. */
 export class ExpenseScreenStore {
   isSubscriptionDetailsOpen = false;
   isEditingReconciliation = false;
-  /** What the account wants of expenses is known, or can't be found out. */
+  /** Whether the account's expense rules have loaded, or have failed to load. */
   hasRules = false;
 
   readonly documents: ExpenseDocuments;
   readonly fields: ExpenseFields;
   readonly team: ExpenseTeam;
-  /** The main button's work. */
+  /** Runs the main button's action: submit, save or recall. */
   readonly finishing = new Submission(
     (error) => this.textOf(error),
     () => this.loadRules().catch(reportError),
@@ -71,13 +71,16 @@ export class ExpenseScreenStore {
     this.isOpen = true;
     this.documents.open();
     this.stopWaiting = when(this.areRulesSettled, () => (this.hasRules = true));
-    // Without them the expense would seem complete.
+    // Without the custom fields, an expense that lacks required ones would look complete.
     if (!this.customFieldStore.isLoaded) {
       this.customFieldStore.loadCustomFields(true).catch(reportError);
     }
   }
 
-  /** Without an order of its opener, an expense that nobody has touched begins with its receipt. */
+  /**
+   * Loads the documents, then opens the camera if the expense has no receipt, note or category.
+   * `forcePickDocument` overrides that check either way.
+   */
   async loadDocuments({ documents, forcePickDocument }: OpeningParams = {}): Promise<void> {
     if (documents) this.documents.goOnWith(documents);
     await this.opened.documents.load();
@@ -93,12 +96,12 @@ export class ExpenseScreenStore {
     if (forcePickDocument ?? isUntouched) this.documents.openDocumentPicker();
   }
 
-  /** Absent once it's deleted. */
+  /** Undefined once the expense is deleted. */
   get expense(): ExpenseRecord | undefined {
     return this.opened.shown;
   }
 
-  /** A failed upload reopens the capture, which waits until the user has closed the editor. */
+  /** A failed upload reopens the capture view, but it stays hidden until the editor is closed. */
   get isCaptureShown() {
     return this.documents.isDocumentPickerOpen && !this.isEditingReconciliation;
   }
@@ -108,12 +111,12 @@ export class ExpenseScreenStore {
     return this.opened.hasUnsaved || this.isEditingReconciliation || queue.hasUnsaved;
   }
 
-  /** Not while it's being submitted. */
+  /** This is also false while the main button's request is in flight. */
   get canEdit() {
     return this.expense !== undefined && !this.isReadOnly && !this.finishing.isRunning;
   }
 
-  // Its way through the approvals
+  // Approval workflow
 
   get paymentTypeRequiresSubmit() {
     const { expense } = this;
@@ -156,17 +159,17 @@ export class ExpenseScreenStore {
     );
   }
 
-  /** Saves what is being typed, submits the expense if it's time for that, and leaves it. */
+  /** Saves pending text, submits the expense if it needs submitting, and closes the screen. */
   async onExpenseDone(): Promise<void> {
     const { opened } = this;
     const { screen } = this.navigationStore;
     if (this.isDraft && this.isApprovalDraft && this.expenseStore.configs.areMissing) {
-      // Only the workflows tell whether this press has to submit the expense.
+      // The workflows are needed to know whether this press must submit the expense.
       if (!(await this.finishing.send(this.loadMissingConfigs))) return this.showFailure();
       // The form now marks the required fields that are still empty.
       if (this.shouldBeSubmitted && !this.isReadyForSubmit) return this.saveTexts();
     }
-    // A message may lead to another account meanwhile, which has other rules.
+    // Decide this now: a push notification may switch to an account with other rules meanwhile.
     const isSubmission = this.expenseAction === ExpenseAction.Submit;
     const isDone = await this.finishing.send(() =>
       isSubmission ? opened.sendForApproval() : opened.save(),
@@ -176,7 +179,7 @@ export class ExpenseScreenStore {
     screen.close();
   }
 
-  /** Ends when the expense can be edited again, or the user has thought better of it. */
+  /** Recalls the submitted expense for editing, unless the user cancels at the warning. */
   async onExpenseRecall(): Promise<void> {
     const { expense, opened } = this;
     const { accountId } = opened;
@@ -198,7 +201,7 @@ export class ExpenseScreenStore {
     this.showFailure();
   }
 
-  // What is typed
+  // Text input
 
   /** While the keyboard is up, the documents keep their size. */
   onTextFocus() {
@@ -211,9 +214,9 @@ export class ExpenseScreenStore {
     this.saveTexts();
   }
 
-  /** Answers what to do when the screen is left, or covered by another one. */
+  /** The screen's focus effect. Its cleanup runs when the screen is closed or covered. */
   onFocus() {
-    // That may have been one of another expense.
+    // The screen that covered this one may have shown another expense.
     this.expenseStore.opened.resume(this.opened);
     this.documents.enableDocumentResize();
     return () => {
@@ -222,7 +225,7 @@ export class ExpenseScreenStore {
     };
   }
 
-  /** Of a failure its user is told wherever they are. The texts stay for another attempt. */
+  /** Saves typed text. A failure shows a toast on any screen, and the text is kept for a retry. */
   saveTexts() {
     this.opened.save().catch(showUpdateError);
   }
@@ -264,7 +267,7 @@ export class ExpenseScreenStore {
     return Boolean(this.accountStore.accountFeatures[feature]);
   }
 
-  /** Another field may have become required since the expense was opened. */
+  /** Reloads the rules, as another field may have become required since the expense was opened. */
   private async loadRules() {
     await Promise.all([
       this.expenseStore.configs.load(),
@@ -275,10 +278,10 @@ export class ExpenseScreenStore {
   private async loadMissingConfigs() {
     const { configs } = this.expenseStore;
     await configs.load();
-    // A newer load may have overtaken this one, also one for another account.
+    // A newer load, possibly for another account, may have superseded this one, so wait for it.
     await when(() => !configs.areMissing || configs.haveFailed);
     const { account } = this.accountStore;
-    // After a sign-out there is nobody to tell.
+    // After a sign-out, cancel silently instead of showing an error.
     if (!account) throw new CanceledError();
     if (configs.areMissing || account.id !== this.opened.accountId) {
       throw new Error('The workflows of the expense are not loaded');

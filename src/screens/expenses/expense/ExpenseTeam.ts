@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import { TEAMS_CUSTOM_FIELD_ID, type TeamStore } from '#/stores/teams/TeamStore';
 
-/** The team that an expense is booked to, and those that it could be. */
+/** The team that an expense is booked to, and the teams that it could be booked to. */
 export class ExpenseTeam {
   constructor(
     private readonly screen: { readonly expense?: ExpenseRecord },
@@ -19,7 +19,7 @@ export class ExpenseTeam {
     return this.teamStore.labelSingular;
   }
 
-  /** Those of the expense's owner. */
+  /** The teams that the expense's owner belongs to. */
   get employeeTeams() {
     const ownerId = this.screen.expense?.ownerId;
     return this.teamStore.teams.filter(({ employees }) =>
@@ -32,7 +32,7 @@ export class ExpenseTeam {
     return Boolean(ownerId && this.teamStore.isTeamFieldVisible(ownerId));
   }
 
-  /** The chosen team is the one that has none below it; the others are its ancestors. */
+  /** The chosen team is the selected value without a child. The other values are its ancestors. */
   get defaultTeamId() {
     const entry = this.screen.expense?.reconciliation.customFields2[TEAMS_CUSTOM_FIELD_ID];
     return Object.entries(entry?.selectedValues ?? {}).find(([, { childId }]) => !childId)?.[0];

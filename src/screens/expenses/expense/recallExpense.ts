@@ -8,15 +8,15 @@ import { showAlert } from '#/platform/alert';
 
 interface Recall {
   expense: Pick<ExpenseRecord, 'approval'>;
-  /** The newest first. */
+  /** Fetches the audit log, newest entry first. */
   getLogs: () => Promise<AuditLogEntry[]>;
   recall: () => Promise<void>;
-  /** The user may leave before it's known whether to ask them. */
+  /** Returns false if the user has left the screen while the log was loading. */
   isWanted: () => boolean;
   t: TFunction;
 }
 
-/** Takes a submitted expense back, after a warning when that undoes approvals. */
+/** Recalls a submitted expense, with a warning first if that would undo approvals. */
 export async function recallExpense(request: Recall): Promise<void> {
   const { expense, getLogs, recall, isWanted, t } = request;
   const { status } = expense.approval;
@@ -32,7 +32,7 @@ export async function recallExpense(request: Recall): Promise<void> {
   if (!warning || (await isRecallConfirmed(t, warning))) await recall();
 }
 
-/** Approvals from before the latest submission count no more. */
+/** Only approvals since the latest submission count. */
 function hasApprovals(logs: AuditLogEntry[]) {
   const submission = logs.findIndex(({ action }) => action === Action.Create);
   return logs.slice(0, Math.max(submission, 0)).some(({ action }) => action === Action.Approve);

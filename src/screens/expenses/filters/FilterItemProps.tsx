@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { LineDrawing } from '#/ui/assets/LineDrawing';
 
-/** How a filter looks, and what "no filter" looks like. */
+/** Returns a filter's title and icon, or the generic ones when no filter is set. */
 export function FilterItemProps(
   paymentType: ExpensePaymentType | undefined,
   t: TFunction,

@@ -25,7 +25,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The filters of which one at a time narrows the list. */
+/** The filter menu of the expense list. Only one filter applies at a time. */
 export const FilterPopup = observer(function FilterPopup({
   expenseStore,
   accountStore,

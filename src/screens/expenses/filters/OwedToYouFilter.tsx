@@ -5,7 +5,7 @@ import { FilterItemProps } from '#/screens/expenses/filters/FilterItemProps';
 import { FilterRow, type FilterRowProps } from '#/screens/expenses/filters/FilterRow';
 import { colors } from '#/ui/theme/theme';
 
-/** Set apart from the filters by payment type. */
+/** The "owed to you" filter, with a divider between it and the payment type filters. */
 export function OwedToYouFilter(props: Pick<FilterRowProps, 'isSelected' | 'onPress'>) {
   const { t } = useTranslation();
   return (

@@ -5,7 +5,7 @@ import { CardStatus } from '#/contracts/cards/cardStatus';
 import { useStores } from '#/stores/StoreContext';
 import { Alert } from '#/ui/components/Alert';
 
-/** Expenses that are handed in late get the card blocked; so this warns, and then says so. */
+/** Warns that late expenses will get the user's card blocked, or says that they have. */
 export const AutoBlockingAlert = observer(function AutoBlockingAlert() {
   const { cardStore, expenseStore } = useStores();
   const { t } = useTranslation();

@@ -7,12 +7,12 @@ import { Text } from '#/ui/components/Text';
 
 interface Props {
   date: string;
-  /** For days before today. */
+  /** The date format for days before today. */
   format?: string;
   style?: TextStyle;
 }
 
-/** How long ago it was today, or the time of an earlier day. */
+/** Shows a relative time for today, updated every minute, and a formatted time for earlier days. */
 export function CreationTime({ date, format, style }: Props) {
   const { t } = useTranslation();
   const [, redraw] = useReducer((count: number) => count + 1, 0);

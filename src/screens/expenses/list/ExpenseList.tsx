@@ -10,13 +10,12 @@ import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 
 export interface ExpenseListProps {
   accountStore: Pick<AccountStore, 'account'>;
-  /** The store whose expenses are listed. */
   expenseStore: ExpenseListSource;
   systemStore: Pick<SystemStore, 'hasNetworkConnection'>;
   onItemPress: (expense: ExpenseRecord) => void;
 }
 
-/** Expenses by day. The store decides which, and loads them. */
+/** Lists expenses by day. The given store selects and loads them. */
 export const ExpenseList = observer(function ExpenseList(props: ExpenseListProps) {
   const { expenses, hasLoadingFailed, refreshExpenses } = props.expenseStore;
   if (expenses) return <LoadedExpenses {...props} />;

@@ -24,7 +24,7 @@ interface Props {
   baseCurrency: string;
 }
 
-/** Drawn again only when something in it changes, however often the list is loaded. */
+/** Props are compared structurally, so a list reload re-renders only the rows that changed. */
 export const ExpenseListItem = memo(function ExpenseListItem({
   expense,
   openExpense,
@@ -71,7 +71,7 @@ export const ExpenseListItem = memo(function ExpenseListItem({
 
 const styles = StyleSheet.create({
   row: {
-    // The picture stands first, and is read out after the texts.
+    // Reversed, so the icon shows on the left but screen readers read it after the texts.
     flexDirection: 'row-reverse',
     alignItems: 'center',
     gap: 10,

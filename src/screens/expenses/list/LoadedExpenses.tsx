@@ -8,7 +8,7 @@ import { DayList } from '#/ui/lists/DayList';
 import { DEMO_RIBBON_ROOM } from '#/ui/tabs/DemoRibbon';
 import { SectionListHeader } from '#/ui/tabs/SectionListHeader';
 
-/** The list once there is one, even if the filters leave nothing of it. */
+/** The expense list once it has loaded, even if the filters leave it empty. */
 export const LoadedExpenses = observer(function LoadedExpenses({
   accountStore,
   expenseStore: source,

@@ -7,7 +7,7 @@ import { motionDuration } from '#/platform/motion';
 import { Notice } from '#/ui/components/Notice';
 import { NoExpenses as Picture } from '#/ui/illustrations/NoExpenses';
 
-/** Appears softly: while the account's settings are on their way, the list is empty for a moment. */
+/** Fades in after a delay, because the list is briefly empty while the account's settings load. */
 export function NoExpenses() {
   const { t } = useTranslation();
   const [opacity] = useState(() => new Animated.Value(0));

@@ -1,6 +1,6 @@
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 
-/** What was spent, and what that is in the account's own currency. */
+/** Returns the amount spent, and its value in the account's base currency. */
 export function expenseTotal({ reconciliation }: Pick<ExpenseRecord, 'reconciliation'>) {
   const amount = reconciliation.totalAmount || 0;
   return {

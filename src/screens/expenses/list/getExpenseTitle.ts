@@ -6,7 +6,7 @@ import { getPerDiemDateRange } from '#/stores/perDiem/perDiemDates';
 
 type TitledExpense = Pick<ExpenseRecord, 'paymentType' | 'perDiem'> & { title?: string | null };
 
-/** Trips are named after their days, all others as their owner named them. */
+/** Per-diem trips are titled by their dates. All other expenses use their own title. */
 export function getExpenseTitle(
   t: TFunction,
   paymentType: ExpensePaymentType,
@@ -24,7 +24,7 @@ export function getExpenseTitleFromExpense(t: TFunction, expense?: TitledExpense
   return expense ? getExpenseTitle(t, expense.paymentType, expense.perDiem, expense.title) : '';
 }
 
-/** For a message of the inbox, which keeps the trip beside the expense. */
+/** The title for an inbox message, whose data has `perDiem` next to the expense, not inside it. */
 export function getExpenseTitleFromExpenseRequestMessageData(
   t: TFunction,
   {

@@ -19,11 +19,11 @@ export interface AppliedRatesTableProps {
   totalAmount?: number;
   distance?: number;
   distanceUnit?: DistanceUnit;
-  /** The keys of the vehicle's table. */
+  /** The distance thresholds of the vehicle's rate table, sorted. */
   sortedThresholds?: string[];
 }
 
-/** How a trip's amount comes about: a line for each band of distances, and the total. */
+/** Breaks a trip's amount down into a row per distance band, and the total. */
 export function AppliedRatesTable({
   appliedRates,
   currency,

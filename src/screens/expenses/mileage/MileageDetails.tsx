@@ -13,7 +13,7 @@ import { colors, text } from '#/ui/theme/theme';
 import { AppliedRatesModal } from './AppliedRatesModal';
 
 interface Props {
-  /** The trip that is being entered. */
+  /** The store of the trip that is being entered. */
   store: {
     readonly mileageConfig?: Pick<MileageConfig, 'distanceUnit' | 'expenseCurrency'>;
     readonly appliedRates?: AppliedRates;
@@ -28,7 +28,7 @@ interface Props {
   t: TFunction;
 }
 
-/** How far a new trip is, and what is paid for it. */
+/** Shows a new trip's distance and the amount to be paid for it. */
 export const MileageDetails = observer(function MileageDetails({ store, t }: Props) {
   const [isTableOpen, setIsTableOpen] = useState(false);
   const { mileageConfig, appliedRates, totalAmount, distance, selectedRate } = store;

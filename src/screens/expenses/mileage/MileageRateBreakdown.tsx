@@ -20,7 +20,7 @@ interface Props {
   mileage?: ExpenseMileage | null;
 }
 
-/** What a trip is paid for each kilometre or mile. */
+/** Shows a trip's rate per kilometre or mile, or a link to the table if the rates are tiered. */
 export function MileageRateBreakdown({ expense, mileage }: Props) {
   const { t } = useTranslation();
   const [isTableOpen, setIsTableOpen] = useState(false);
@@ -56,5 +56,5 @@ export function MileageRateBreakdown({ expense, mileage }: Props) {
   );
 }
 
-// A finger's height, in a line that stays as low as its text.
+// The negative margin keeps the link's full touch target without making its line taller.
 const styles = StyleSheet.create({ link: { marginVertical: -13 } });

@@ -17,7 +17,7 @@ import { TripInformation } from './TripInformation';
 export interface RouteSummary {
   origin: string;
   destination: string;
-  /** Between the two. */
+  /** The number of stops between the origin and the destination. */
   stops?: number;
   distanceUnit: DistanceUnit;
   distance: number;
@@ -25,14 +25,14 @@ export interface RouteSummary {
 
 interface Props {
   expense?: { mileage?: ExpenseMileage | null };
-  /** In place of the expense's own route. */
+  /** Shown instead of the expense's own route. */
   routeDetails?: RouteSummary;
   isEditingDistance?: boolean;
   shouldDisplayDistance?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** Where a mileage trip went, and how far that is. */
+/** Shows a mileage trip's route and distance. */
 export const RouteDetails = observer(function RouteDetails({
   expense,
   routeDetails,
@@ -47,7 +47,7 @@ export const RouteDetails = observer(function RouteDetails({
   if (!route) return null;
   const stops = (!routeDetails && mileage?.route.stops) || [];
   return (
-    // Keeps touches from what lies below, which may react to them.
+    // The PressArea swallows touches, so that they don't trigger a pressable behind it.
     <PressArea style={[styles.box, !isEditingDistance && styles.apart, containerStyles]}>
       <View style={styles.line}>
         <Picture source={Assets.Icons.Ellipse} label="" style={styles.icon} />
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   icon: { width: 14, height: 14 },
   label: { ...text(14), flexShrink: 1 },
-  // Reaches beyond its line, which stays as high as the others.
+  // The negative margin keeps the link's full touch target without making its line taller.
   link: { marginVertical: -13 },
 });

@@ -15,7 +15,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The stops of a per-diem trip, one after the other. */
+/** Lists the stops of a per-diem trip in order. */
 export function TripStopsWidget({ stops, containerStyles, onPress }: Props) {
   if (!stops?.length) return null;
   const content = (

@@ -4,7 +4,7 @@ import { os } from '#/platform/os';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors, text } from '#/ui/theme/theme';
 
-/** What the mileage and per-diem screens have in common. */
+/** Styles shared by the mileage and per-diem screens. */
 export const commonStyles = StyleSheet.create({
   viewContainer: {
     minHeight: Dimensions.get('window').height,

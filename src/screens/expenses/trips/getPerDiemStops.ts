@@ -5,7 +5,7 @@ import { addTimezoneOffset } from '#/stores/perDiem/perDiemDates';
 
 export interface TripStopRow {
   start: string;
-  /** When the traveller was at this stop and at the next one. */
+  /** The times at this stop and at the next one. The last stop has none. */
   routeData?: string;
 }
 

@@ -62,7 +62,7 @@ const Actions = observer(function Actions({ screenStore }: Props) {
   if (cardRequest?.status !== RequestStatus.Pending || !frame.isApprover) {
     return <RequestActions frame={frame} />;
   }
-  // Whoever decides last issues the card.
+  // The last approver also issues the card.
   const isLast = cardRequest.approvalRules?.length === 1;
   return isLast ? (
     <RequestActions

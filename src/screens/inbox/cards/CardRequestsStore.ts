@@ -15,7 +15,7 @@ export enum State {
   Issue = 'issue',
 }
 
-/** A request of a new card. */
+/** Backs the screen of a request for a new card. */
 export class CardRequestsStore {
   private isIssuing = false;
   readonly frame: RequestFrame;
@@ -44,7 +44,7 @@ export class CardRequestsStore {
     return this.frame.error;
   }
 
-  /** Nobody gets a card for a request that has been decided on elsewhere. */
+  /** The issue form closes if the request has been decided elsewhere, so that no card is issued. */
   get state() {
     return this.isIssuing && this.isPending ? State.Issue : State.Initial;
   }
@@ -61,7 +61,7 @@ export class CardRequestsStore {
     return this.cardRequest?.userTeams?.map(({ label }) => label).join(', ');
   }
 
-  /** The requester's active cards in words; empty when there are none. */
+  /** A summary of the requester's active cards, or an empty string if there are none. */
   get activeCards() {
     const { physical = 0, virtual = 0 } = this.cardRequest?.userCardsCount ?? {};
     return [
@@ -76,15 +76,15 @@ export class CardRequestsStore {
     this.isIssuing = true;
   }
 
-  /** Asks the platform, before anything is done for the request that can't be undone. */
+  /** Refetches the request to check that it is still pending, before an irreversible step. */
   async checkPending(): Promise<boolean> {
     await this.frame.reload();
     return this.isPending;
   }
 
   /**
-   * Also called by the form, once it has issued a card of this type. Tells whether it got through:
-   * if not, `error` says why, and only the approval must be tried again.
+   * Approves the request. The issue form also calls this, after issuing a card of `cardType`.
+   * Resolves to false on failure: `error` then says why, and only the approval needs a retry.
    */
   async approve(isIssue: boolean, cardType?: CardType): Promise<boolean> {
     const { cardRequest } = this;

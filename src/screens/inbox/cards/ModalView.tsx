@@ -8,7 +8,7 @@ import { colors } from '#/ui/theme/theme';
 
 import type { CardRequestsStore } from './CardRequestsStore';
 
-/** The form that issues the requested card, in place of the request. */
+/** The form for issuing the requested card, shown instead of the request. */
 export function ModalView({ store }: { store: CardRequestsStore }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

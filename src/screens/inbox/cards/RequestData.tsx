@@ -9,7 +9,7 @@ import { Section } from '#/screens/inbox/request/Section';
 
 import type { CardRequestsStore } from './CardRequestsStore';
 
-/** What helps to decide whether the requester needs another card. */
+/** Details that help the approver decide whether the requester needs another card. */
 export const RequestData = observer(function RequestData({
   screenStore,
 }: {

@@ -13,7 +13,7 @@ interface Props {
   onSelect(id: DeclineRequestAction): void;
 }
 
-/** A choice between a few ways, each with its explanation. */
+/** A radio group of decline options, each with a description. */
 export function PanelSwitch({ items, selectedId, onSelect }: Props) {
   return (
     <View role="radiogroup" style={styles.list}>

@@ -7,7 +7,7 @@ import { formatAmount } from '#/i18n/formatting';
 import { Assets } from '#/ui/assets/Assets';
 import type { LineDrawingProps } from '#/ui/assets/LineDrawing';
 
-/** The ways to turn a request down. */
+/** The ways to decline a request. */
 export enum DeclineRequestAction {
   ExpenseRequestReturn = 'expenseRequestReturn',
   ExpenseRequestReject = 'expenseRequestReject',
@@ -25,7 +25,7 @@ export interface DeclineOption {
   icon?: ComponentType<LineDrawingProps>;
 }
 
-/** Without options there is only the one way. */
+/** Returns the decline options for a message type. If there is only one way, `options` is empty. */
 export function getDeclineOptionsByMessageType(
   { type }: Pick<UserMessageRecord, 'type'>,
   t: TFunction,
@@ -79,7 +79,7 @@ export function getDeclineOptionsByMessageType(
   }
 }
 
-/** What is asked for above the note. */
+/** Returns the label of the note field. */
 export function getDeclineLabel(t: TFunction, action?: DeclineRequestAction): string {
   switch (action) {
     case DeclineRequestAction.ExpenseRequestReturn:

@@ -10,12 +10,12 @@ import { lazy } from '#/ui/lazy';
 const PdfView = lazy(async () => ({ default: (await import('#/platform/PdfView')).PdfView }));
 
 interface Props extends DocumentPage {
-  /** Tells the proportions of the page. */
+  /** Called with the page's size once it is known. */
   onDocumentLoad(page: Size): void;
   onFailure(): void;
 }
 
-/** The first page of a document, in all the room that there is. */
+/** Shows the first page of a document, filling the available space. */
 export function DocumentPreview({ uri, isPdf, onDocumentLoad, onFailure }: Props) {
   return isPdf ? (
     <Suspense>

@@ -20,16 +20,16 @@ interface Props {
   screenStore: DocumentSectionHost;
 }
 
-/** The documents of a request: one of them in the screen, and all of them above it after a press. */
+/** Previews one of a request's documents. Pressing it opens all of them full screen. */
 export const DocumentSection = observer(function DocumentSection({ screenStore }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
-  /** Of the page that was shown last: the next one takes its place without a jump. */
+  /** The size of the last loaded page, kept so the layout doesn't jump while the next one loads. */
   const [page, setPage] = useState<Size>();
   const [unreadableUri, setUnreadableUri] = useState<string>();
   const { documents = [], toggleDocument } = screenStore;
-  // The request may have changed, and hold fewer by now.
+  // A reload may have left the request with fewer documents.
   const position = Math.min(index, documents.length - 1);
   const document = documents[position];
   if (!document) return null;

@@ -1,9 +1,9 @@
 import type { RequestDocument } from '#/contracts/records/expenses';
 
-/** What the screen of a request with documents offers their section. */
+/** What `DocumentSection` needs from the store of a request's screen. */
 export interface DocumentSectionHost {
   documents?: readonly RequestDocument[];
-  /** They fill the screen. */
+  /** Whether the full-screen viewer is open. */
   isDocumentPreviewOpen: boolean;
   toggleDocument(): void;
 }

@@ -21,7 +21,7 @@ interface Props {
   setDocumentIndex(index: number): void;
 }
 
-/** All documents of a request, one at a time over the whole screen. */
+/** A full-screen pager of a request's documents. */
 export const DocumentView = observer(function DocumentView({ store, ...pages }: Props) {
   const { t } = useTranslation();
   return (
@@ -72,6 +72,6 @@ const Pages = observer(function Pages({ store, initialIndex, setDocumentIndex }:
 
 const styles = StyleSheet.create({
   pages: { backgroundColor: colors.dark_neutral_4 },
-  // The glyph lines up with the content, its target reaches beyond it.
+  // The negative margin aligns the icon with the content while keeping its full touch target.
   back: { marginLeft: -14 },
 });

@@ -3,7 +3,7 @@ import type { RequestDocument } from '#/contracts/records/expenses';
 
 export const buildDocumentDownloadUrl = (path: string) => CONFIG.API_URL + path;
 
-/** Where viewers find the document, and whether it's one of pages. */
+/** Returns the document's URL for the viewers. Anything but an image is treated as a PDF. */
 export const pageOf = ({ downloadUrl, url, contentType }: RequestDocument) => ({
   uri: buildDocumentDownloadUrl(downloadUrl || url),
   isPdf: !/^image\//i.test(contentType),

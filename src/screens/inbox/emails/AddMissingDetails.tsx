@@ -13,7 +13,7 @@ import { useUnsavedWork } from '#/ui/useUnsavedWork';
 import { InlineDetails } from './InlineDetails';
 import { useTriageEmailStore } from './useTriageEmailStore';
 
-/** Asks for what an invoice doesn't tell before it becomes an expense. */
+/** Asks for the details that an e-mailed invoice lacks before it becomes an expense. */
 export default observer(function AddMissingDetails({
   route,
 }: NativeStackScreenProps<AppRoutes, 'AddTriageDetails'>) {

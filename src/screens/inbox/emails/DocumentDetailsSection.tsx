@@ -16,7 +16,7 @@ interface Props {
   request: TriageEmailRequestRecord;
 }
 
-/** Where the document came from, and for whom it is. */
+/** Shows where the e-mailed document came from and whom it is for. */
 export const DocumentDetailsSection = observer(function DocumentDetailsSection({
   screenStore,
   request,

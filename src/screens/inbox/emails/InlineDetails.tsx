@@ -9,14 +9,14 @@ import { colors, text } from '#/ui/theme/theme';
 interface Props {
   label: string;
   value?: string;
-  /** An action leads to the screen where the value is picked. */
+  /** An 'action' row is pressable and opens the screen where the value is picked. */
   valueStyle?: 'neutral' | 'warning' | 'action';
   valueOnClick?: () => void;
-  /** Stands where an action has no value yet. */
+  /** The placeholder of an 'action' row without a value. */
   actionLabel?: string;
 }
 
-/** One detail of a forwarded receipt. */
+/** A row with one detail of a forwarded receipt. */
 export function InlineDetails({
   label,
   value,

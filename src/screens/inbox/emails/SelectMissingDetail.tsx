@@ -11,7 +11,7 @@ import { ScreenStyle } from '#/ui/requests/RequestStyles';
 
 import { useTriageEmailStore } from './useTriageEmailStore';
 
-/** Asks in which account an invoice becomes an expense. */
+/** Asks for the account in which an e-mailed invoice becomes an expense. */
 export default observer(function SelectMissingDetail({
   route,
 }: NativeStackScreenProps<AppRoutes, 'SelectMissingDetail'>) {

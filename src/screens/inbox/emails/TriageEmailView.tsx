@@ -21,7 +21,7 @@ interface Props {
   screenStore: TriageEmailStore;
 }
 
-/** A receipt or an invoice that came by e-mail, and what becomes of it. */
+/** Shows a receipt or invoice that came by e-mail, with the actions for it. */
 export const TriageEmailView = observer(function TriageEmailView({ screenStore }: Props) {
   const { t } = useTranslation();
   const { isLoadingDocument, triageRequest: request } = screenStore;

@@ -14,7 +14,7 @@ import { displaySuccessToast } from '#/stores/toasts';
 
 type Stores = FrameStores & Pick<RootStore, 'expenseStore' | 'teamStore'>;
 
-/** An expense that waits for its approvers. */
+/** Backs the screen of an expense approval request. */
 export class ExpenseRequestsStore implements DocumentSectionHost {
   isDocumentPreviewOpen = false;
   readonly frame: RequestFrame;
@@ -34,7 +34,7 @@ export class ExpenseRequestsStore implements DocumentSectionHost {
     return this.frame.message?.data.expenseRequest;
   }
 
-  /** A returned request is a draft again. */
+  /** A returned request has the status Draft, but the title calls it returned. */
   get title() {
     const { expenseRequest: request } = this;
     if (!request) return '';
@@ -46,13 +46,13 @@ export class ExpenseRequestsStore implements DocumentSectionHost {
     return this.expenseRequest?.documents ?? undefined;
   }
 
-  /** Who returned the request, and why; absent once something else has happened to it. */
+  /** The log entry of the request's return, as long as that is the latest entry. */
   get returned() {
     const newest = this.frame.logs?.at(-1);
     return newest?.action === Action.Return ? newest : undefined;
   }
 
-  /** The team has a row of its own. */
+  /** The custom fields without the team, which has its own row. */
   get customFields() {
     return Object.entries(this.expenseRequest?.expense.customFields2 ?? {})
       .filter(([id]) => id !== TEAM_CUSTOM_FIELD_ID)

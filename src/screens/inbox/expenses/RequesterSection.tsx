@@ -19,7 +19,7 @@ interface Props {
   request: ExpenseRequestRecord;
 }
 
-/** Who has spent the money, and what for. */
+/** Shows who spent the money and on what. */
 export const RequesterSection = observer(function RequesterSection({
   screenStore,
   request,

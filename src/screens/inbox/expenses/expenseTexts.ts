@@ -19,7 +19,7 @@ export function mapPaymentType(type: Type, t: TFunction): string | undefined {
   return key && t(key);
 }
 
-/** A value is told with all that it lies under. */
+/** Returns the field's text, or the labels of the selected value and its ancestors. */
 export function getCustomFieldValue({ selectedValues, value = '' }: CustomFieldEntry): string {
   if (!selectedValues) return value;
   return Object.values(selectedValues)

@@ -24,7 +24,7 @@ export const describeExpenseStep = (t: TFunction) => (action: string) => {
   return { status: key ? t(key) : '', color };
 };
 
-/** Who has to act next; nobody once the request is decided. */
+/** Returns who must approve next, or undefined once the request is no longer pending. */
 export function awaitedExpenseApprover(
   { status, approvalRules = [] }: ExpenseRequestRecord,
   isApprover: boolean,

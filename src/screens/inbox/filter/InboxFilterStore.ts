@@ -10,7 +10,7 @@ import { itemTextSearch } from '#/ui/lists/itemTextSearch';
 
 import { filterMembersOf, type FilterMember, type FilterSegmentsIds } from './filterMembers';
 
-/** The choice of one value for one part of the inbox filter. */
+/** Backs the screen that picks a value for one segment of the inbox filter. */
 export class InboxFilterStore {
   filterMembersSearchValue = '';
   readonly filterMembers: Record<FilterSegmentsIds, FilterMember[]>;
@@ -47,7 +47,7 @@ export class InboxFilterStore {
     this.filterMembersSearchValue = text;
   }
 
-  /** The inbox shows the choice at once, and that it loads. */
+  /** Returns to the inbox right away, which shows the new filter while the messages load. */
   selectFilterValue({ id, label }: FilterMember) {
     if (id === this.filterValueId) return;
     if (!this.inboxStore.canSelectFilter) {

@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import type { Account } from '#/contracts/records/accounts';
 
-/** The parts of the inbox filter that people choose from a list; named like its fields. */
+/** The filter segments that are picked from a list. The values are the filter's field names. */
 export enum FilterSegmentsIds {
   RequestType = 'type',
   Accounts = 'accounts',
@@ -14,7 +14,7 @@ export interface FilterMember {
   label: string;
 }
 
-/** What there is to choose from in each part. */
+/** Returns the options for each filter segment. */
 export function filterMembersOf(
   accounts: readonly Account[] = [],
   t: TFunction,

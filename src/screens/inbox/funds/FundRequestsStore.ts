@@ -12,9 +12,9 @@ import { displaySuccessToast } from '#/stores/toasts';
 
 type Stores = FrameStores & Pick<RootStore, 'cardStore' | 'fundAtmRequestStore'>;
 
-/** A request of funds on a card, or of cash at an ATM. */
+/** Backs the screen of a request for card funds or for an ATM withdrawal. */
 export class FundRequestsStore {
-  /** The one that the user's own request is about, as far as it's known. */
+  /** The card that the user's own request is about, once it has loaded. */
   card?: { lastDigits: string; name?: string } = undefined;
   readonly frame: RequestFrame;
 
@@ -53,7 +53,7 @@ export class FundRequestsStore {
     if (request) await this.frame.cancel(() => this.stores.fundAtmRequestStore.cancel(request));
   }
 
-  /** The request can be read without its card. */
+  /** A failure is only reported, because the request can be shown without its card. */
   private async loadCard({ own, data: { cardRequest } }: UserMessage) {
     if (!own || !cardRequest || this.card) return;
     try {

@@ -6,7 +6,7 @@ import { LinkButton } from '#/ui/components/LinkButton';
 
 import type { InboxListStore } from './InboxListStore';
 
-/** What can be done with the selected requests. */
+/** The action bar for the selected requests. */
 export const BulkActions = observer(function BulkActions({ store }: { store: InboxListStore }) {
   const { t } = useTranslation();
   return (

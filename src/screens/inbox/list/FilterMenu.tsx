@@ -11,7 +11,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import type { InboxListStore } from './InboxListStore';
 
-/** The parts of the filter, with what is chosen in each. */
+/** Lists the filter's segments with their selected values. */
 export const FilterMenu = observer(function FilterMenu({ store }: { store: InboxListStore }) {
   const { t } = useTranslation();
   return (

@@ -21,11 +21,11 @@ interface Props {
   onOpenDetails(navigationId: string): void;
   isChecked: boolean;
   isSelectable: boolean;
-  /** Tells which forwarded e-mails the user sent. */
+  /** The user's name, to recognise the forwarded e-mails that they sent themselves. */
   username?: string;
 }
 
-/** Drawn again only when something in it changes, however often the list is loaded. */
+/** Props are compared structurally, so a list reload re-renders only the rows that changed. */
 export const InboxListItem = memo(function InboxListItem({
   userMessage: message,
   onSelect,

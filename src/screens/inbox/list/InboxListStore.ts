@@ -25,16 +25,16 @@ import { isApproved, toBulkApprovePayload } from './toBulkApprovePayload';
 export interface FilterSegment {
   id: FilterSegmentsIds;
   label: string;
-  /** What is chosen. */
+  /** The selected value, if any. */
   value?: FilterMember;
 }
 
-/** What the Inbox tab shows of the inbox, and the approval of many requests at once. */
+/** Backs the Inbox tab: its list, its filter and bulk approval. */
 export class InboxListStore {
-  /** By the message's id, as it was when it was selected. */
+  /** The selected messages by ID, each as it was at the time of selection. */
   readonly selectedForApprovalMap = observable.map<string, UserMessage>({}, { deep: false });
   isRefreshing = false;
-  /** How many the last bulk approval left out. */
+  /** How many requests the last bulk approval failed to approve. */
   numberOfApprovalErrors = 0;
   isFilterOpen = false;
 
@@ -75,7 +75,7 @@ export class InboxListStore {
     return this.inboxStore.currentFilter;
   }
 
-  /** Follows the filter itself: what narrows the inbox can always be seen and taken back. */
+  /** Derived from the filter itself, so that an active filter can always be seen and cleared. */
   get filterSegments(): FilterSegment[] {
     const members = filterMembersOf(this.accountStore.accounts, this.t);
     const segment = (id: FilterSegmentsIds, label: string) => {
@@ -105,7 +105,7 @@ export class InboxListStore {
     return groupByDay(this.inboxStore.filteredMessages ?? [], this.formatDay);
   }
 
-  /** Keeps the selection true to the list until the returned function is called. */
+  /** Deselects messages that change or leave the list. Returns the cleanup function. */
   open() {
     return reaction(
       () => this.selectedMessages.filter((message) => !this.isStillThere(message)),
@@ -145,7 +145,7 @@ export class InboxListStore {
   async approveMany(): Promise<void> {
     const accountId = this.accountStore.account?.id;
     const userId = this.userStore.user?.id;
-    // The selection may change while the platform decides.
+    // Take a snapshot, because the selection may change while the request is in flight.
     const selected = this.selectedMessages;
     if (!accountId || !userId || !selected.length || this.isApproving) return;
     const isSent = await this.approval.send(async () => {
@@ -159,12 +159,12 @@ export class InboxListStore {
       if (errors.length && failures.size === selected.length) throw errors[0];
       errors.forEach((error) => reportError(error));
     });
-    // A sign-out has ended it.
+    // No success and no error means that a sign-out cancelled the approval.
     if (!isSent && this.approvalError === undefined) return;
     runInAction(() => {
       this.numberOfApprovalErrors = isSent ? this.failures.size : 0;
       this.showToast(selected.length);
-      // Requests that the platform hasn't answered stay selected, so that the user can retry them.
+      // Requests that the server neither approved nor refused stay selected for a retry.
       const isAnswered = (it: UserMessage) =>
         !this.failures.has(it) || isRefusal(this.failures.get(it));
       if (isSent) this.deselect(selected.filter(isAnswered));
@@ -172,11 +172,11 @@ export class InboxListStore {
     await this.reload().catch(reportError);
   }
 
-  /** How the approval of `count` requests went. */
+  /** Shows the outcome of approving `count` requests. */
   showToast(count: number) {
     const { t, approvalError, numberOfApprovalErrors: failed } = this;
     const show = (type: 'error' | 'success' | 'multiline', text1: string) =>
-      // Above the buttons of a request that the user has opened meanwhile.
+      // The offset clears the buttons of a request that the user may have opened meanwhile.
       showToast({ type, text1, position: 'bottom', bottomOffset: 200 });
     const approvedText = t('requests:requestsApproved', { count: count - failed });
     const notices = [...this.failures.values()].filter(isSendingNotice);
@@ -232,9 +232,9 @@ export class InboxListStore {
   }
 
   /**
-   * Each request is decided on by itself, as on its own screen, but those that get so far share one
-   * call: it waits until none is on its way any more. Returns the error of each one that
-   * wasn't approved.
+   * Runs each request through `inboxStore.decide`, as its own screen would, but batches those that
+   * pass its checks into one API call. That call waits until every request has passed or failed.
+   * Returns the error of each request that wasn't approved.
    */
   private async approveTogether(
     selected: UserMessage[],
@@ -254,7 +254,8 @@ export class InboxListStore {
     await Promise.all(
       selected.map((message) =>
         this.inboxStore
-          // The selected message is the sender: a press is a retry only while its row stayed selected.
+          // The selected message is the sender, so a press counts as a retry only if its row has
+          // stayed selected since the last attempt.
           .decide(message, 'approve', (attempt) => join(attempt, message), message)
           .catch((error: unknown) => failures.set(message, error))
           .finally(() => runInAction(() => onTheirWay.delete(message))),
@@ -263,10 +264,10 @@ export class InboxListStore {
     return failures;
   }
 
-  /** On the screen, or to be there again once its user scrolls; and still what it was when selected. */
+  /** Whether the message is still listed and unchanged, or is on a page that has yet to load. */
   private isStillThere(selected: UserMessage) {
     const { filteredMessages, isYetToCome } = this.inboxStore;
-    // The list begins anew, and nothing can be approved until it's there.
+    // Keep the selection while the list reloads. Nothing can be approved until it is back.
     if (!filteredMessages) return true;
     const listed = filteredMessages.find(({ id }) => id === selected.id);
     if (!this.isSelectable(selected)) return false;
@@ -290,12 +291,12 @@ export class InboxListStore {
     }
   }
 
-  /** Without messages the list itself says so. */
+  /** Shows a toast, unless there are no messages: then the list shows the failure itself. */
   private tellOfFailure(error: unknown) {
     if (!this.inboxStore.messages) return reportError(error);
     displayFailureToast(error);
   }
 }
 
-/** Says no to one request; the others go their way. */
+/** Whether the error refuses just one request, leaving the rest of the batch unaffected. */
 const isRefusal = (error: unknown) => error instanceof RequestHasChanged;

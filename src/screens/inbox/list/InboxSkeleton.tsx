@@ -8,7 +8,7 @@ const ROWS = 5;
 const EDGE = 15;
 const TEXTS = EDGE + 32 + 10;
 
-/** Stands for the first messages while they load. */
+/** A skeleton of the first rows, shown while the messages load. */
 export function InboxSkeleton() {
   const { width } = useWindowDimensions();
   const room = width - TEXTS - EDGE;

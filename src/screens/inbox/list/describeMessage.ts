@@ -14,14 +14,14 @@ import {
 } from './badges';
 
 interface Description {
-  /** Or what stands in its place. */
+  /** The formatted amount, or a text in its place, such as the card type. */
   amount: string;
   note?: string;
   kind: string;
   badge?: AvatarBadge;
 }
 
-/** What the list says about a request besides its sender; absent for what it doesn't show. */
+/** Returns the texts and badge of a message's row, or undefined if the list doesn't show it. */
 export function describeMessage(
   { type, data }: UserMessage,
   t: TFunction,

@@ -2,7 +2,7 @@ import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import type { BulkApproval, BulkApprovalAnswer } from '#/contracts/records/requests';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
 
-/** One call approves requests of several accounts. */
+/** Builds the payload of a bulk approval, which can span several accounts. */
 export function toBulkApprovePayload(messages: UserMessage[], approverId: string): BulkApproval {
   const expenseRequests: BulkApproval['expenseRequests'][number][] = [];
   const cardRequests: BulkApproval['cardRequests'][number][] = [];

@@ -8,7 +8,7 @@ import { displaySuccessToast } from '#/stores/toasts';
 
 const UNKNOWN = 'N/A';
 
-/** A purchase order that waits for its approvers. */
+/** Backs the screen of a purchase order approval request. */
 export class PurchaseOrderRequestStore {
   readonly frame: RequestFrame;
 
@@ -41,7 +41,7 @@ export class PurchaseOrderRequestStore {
     return others.length ? `${first}, ...` : first;
   }
 
-  /** In the platform's order, the oldest first. */
+  /** The log entries in the server's order, oldest first. */
   get auditLogs(): RequestLogRow[] | undefined {
     const userId = this.stores.userStore.user?.id;
     return this.request?.auditLogs?.map(({ action, actor, rejectReason, returnReason }) => ({
@@ -52,7 +52,7 @@ export class PurchaseOrderRequestStore {
     }));
   }
 
-  /** The platform says so in the rule that is next. */
+  /** The server sets this flag on the next approval rule. */
   get canApprove() {
     return Boolean(this.purchaseOrder?.approvalProcessWaitingFor?.approvalRules?.[0]?.canApprove);
   }

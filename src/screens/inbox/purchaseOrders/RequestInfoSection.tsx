@@ -17,7 +17,7 @@ interface Props {
   order: PurchaseOrderRecord;
 }
 
-/** Who wants to buy what from whom. */
+/** Shows the requester, the supplier and the ordered items. */
 export const RequestInfoSection = observer(function RequestInfoSection({
   screenStore,
   order,

@@ -19,7 +19,7 @@ interface Props {
   currency?: string;
 }
 
-/** What is ordered and for how much; a press tells the rest. */
+/** A line item with its amount. Pressing it expands its details. */
 export function RequestPurchaseOrderItem({ item, currency }: Props) {
   const [expansion] = useState(() => new Animated.Value(0));
   const [isExpanded, setExpanded] = useState(false);
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   },
   description: { ...text(15), flexShrink: 1 },
   amount: text(15),
-  // Begins below the description.
+  // The left padding aligns the details with the description.
   details: { paddingLeft: 43, paddingRight: 15, paddingBottom: 8 },
 });

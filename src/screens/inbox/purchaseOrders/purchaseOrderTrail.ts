@@ -31,7 +31,7 @@ export const describePurchaseOrderStep = (t: TFunction) => (action: string) => {
   return { status: key ? t(key) : '', color };
 };
 
-/** Who has to act next; nobody once the order is decided. */
+/** Returns who must approve next, or undefined once the order is no longer pending. */
 export function awaitedPurchaseOrderApprover(
   { status, approvalProcessWaitingFor }: PurchaseOrderRecord,
   canApprove: boolean,

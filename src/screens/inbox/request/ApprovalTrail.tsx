@@ -12,13 +12,13 @@ import { Section } from './Section';
 
 interface Props<Action extends string> {
   logs?: RequestLogRow<Action>[];
-  /** What each step is called, and its colour. */
+  /** Returns the status text and colour of a step. */
   describe(action: Action): { status: string; color: string };
   /** Who has to act next, while the request is pending. */
   waitingFor?: string;
 }
 
-/** Who has done what about a request, and whom it waits for. */
+/** A request's approval history, followed by the approver that it is waiting for. */
 export function ApprovalTrail<Action extends string>({
   logs = [],
   describe,

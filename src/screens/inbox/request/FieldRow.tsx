@@ -7,12 +7,12 @@ import { RequestDataStyle as styles } from './RequestDetailStyles';
 interface Props {
   label: string;
   value?: string;
-  /** Cuts off a value that needs more. */
+  /** Truncates the value after this many lines. */
   valueLines?: number;
   valueColor?: string;
 }
 
-/** One detail of a request. */
+/** A row with a label and a value. */
 export function FieldRow({ label, value, valueLines, valueColor }: Props) {
   return (
     <View style={styles.listItem}>

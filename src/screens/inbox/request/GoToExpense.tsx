@@ -8,12 +8,12 @@ import { displayFailureToast } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
 
 interface Props {
-  /** Absent for one that can't be opened. */
+  /** Undefined if the expense can't be opened. */
   expenseId?: string;
   accountId?: string;
 }
 
-/** Leads to an expense, in whichever account it is. */
+/** A button that opens an expense, in whichever account it belongs to. */
 export const GoToExpense = observer(function GoToExpense({ expenseId, accountId }: Props) {
   const { t } = useTranslation();
   const { expenseStore } = useStores();

@@ -4,7 +4,7 @@ import { FittingText } from '#/ui/components/FittingText';
 
 import { HeaderStyle as styles } from './RequestDetailStyles';
 
-/** The band under the top bar, with what is asked for. */
+/** The banner below the navigation bar that shows what is requested, usually an amount. */
 export function Header({ title }: { title: string }) {
   return (
     <View style={styles.container}>

@@ -17,7 +17,7 @@ const details: Record<string, ComponentType<{ userMessageId: string }>> = {
   [Prefixes.PURCHASE_ORDER_REQUEST]: PurchaseOrderRequestDetails,
 };
 
-/** Any message of the inbox in full: the beginning of its navigation id tells its kind. */
+/** Shows an inbox message in full. The prefix of its navigation ID selects the component. */
 export default function Screen({
   navigation,
   route,

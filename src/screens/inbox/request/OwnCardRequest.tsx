@@ -8,14 +8,14 @@ import { CardStyle as styles } from './RequestDetailStyles';
 import { VerticalDashedLine } from './VerticalDashedLine';
 
 interface Props {
-  /** Of the card that the request is about. */
+  /** The number of the card that the request is about. */
   number?: string;
   cardName?: string;
   accountName?: string;
   note: string;
 }
 
-/** What the user has asked for. */
+/** Shows the card and the note of the user's own request. */
 export function OwnCardRequest({ number, cardName, accountName, note }: Props) {
   const icon = <Picture source={Assets.Icons.Card} label="" style={styles.icon} />;
   if (!number && !cardName && !accountName) {

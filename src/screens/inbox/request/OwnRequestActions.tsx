@@ -12,7 +12,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** The user may take their own request back for as long as nobody has decided. */
+/** Lets the user cancel their own request while it is pending. */
 export const OwnRequestActions = observer(function OwnRequestActions({ frame, onCancel }: Props) {
   const { t } = useTranslation();
   if (frame.request?.status !== RequestStatus.Pending) return <RequestActions frame={frame} />;

@@ -11,14 +11,14 @@ import type { RequestFrame } from './RequestFrame';
 
 interface Props {
   frame: RequestFrame;
-  /** Without it there is nothing to decide, and the one button goes back. */
+  /** Without this there is nothing to decide, and only a Done button is shown. */
   onApprove?: () => void;
   approveTitle?: string;
   declineTitle?: string;
   declineSkin?: ButtonSkin;
 }
 
-/** The decision on somebody else's request. */
+/** The approve and decline buttons for someone else's request. */
 export const RequestActions = observer(function RequestActions({
   frame,
   onApprove,

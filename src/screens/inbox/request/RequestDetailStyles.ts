@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, text } from '#/ui/theme/theme';
 
-/** What the requester says: a bubble that comes from their side. */
+/** Styles for the requester's panel, which is shaped like a speech bubble. */
 export const RequesterStyle = StyleSheet.create({
   container: {
     margin: 15,
@@ -32,7 +32,7 @@ export const ApproverSectionStyle = StyleSheet.create({
   status: { ...text(15, undefined, '600'), textAlign: 'right' },
   approvalStatusContainerNoMessage: { marginBottom: 0 },
   statusContainer: {
-    // Begins below the name.
+    // The left margin aligns the note with the approver's name.
     marginLeft: 44,
     padding: 12,
     borderRadius: 12,
@@ -74,7 +74,7 @@ export const CardStyle = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1 },
   noteContainer: { alignItems: 'flex-start' },
-  /** Its first line is level with the icon. */
+  /** The top padding aligns the note's first line with the icon. */
   noteAlone: { flex: 1, paddingTop: 5 },
   divider: { flexDirection: 'row', marginVertical: 15 },
   icon: { width: 32, height: 32 },

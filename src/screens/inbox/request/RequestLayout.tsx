@@ -14,7 +14,7 @@ interface Props extends Partial<RequestScreenProps> {
   frame: RequestFrame;
 }
 
-/** The screen of one request, which loads with it. Until then nothing else is needed. */
+/** Loads the request on mount, and shows a loading state until its screen can be rendered. */
 export const RequestLayout = observer(function RequestLayout({
   frame,
   title = frame.title,

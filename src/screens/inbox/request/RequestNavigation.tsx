@@ -10,7 +10,7 @@ interface Props {
   actionDisabled?: boolean;
 }
 
-/** The top bar of every request. Its way back waits for nothing. */
+/** The navigation bar of the request screens. Its back button works even while they are busy. */
 export function RequestNavigation({
   title,
   actionLabel,

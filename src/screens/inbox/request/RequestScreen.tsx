@@ -11,16 +11,16 @@ import { ToastsAboveActions } from './ToastsAboveActions';
 
 export interface RequestScreenProps {
   title: string;
-  /** The band under the top bar, with what is asked for. */
+  /** The banner below the navigation bar that shows what is requested. */
   header?: ReactNode;
   /** The buttons, which stay at the bottom. */
   actions?: ReactNode;
-  /** Takes the place of all that is below the top bar. */
+  /** Replaces everything below the navigation bar. */
   body?: ReactNode;
   children?: ReactNode;
 }
 
-/** What the screens of all requests look like. */
+/** The layout shared by all request screens. */
 export function RequestScreen({ title, header, actions, body, children }: RequestScreenProps) {
   const insets = useSafeAreaInsets();
   const [actionsHeight, setActionsHeight] = useState<number>();

@@ -10,13 +10,13 @@ interface Props {
   name: string;
   /** A second line, such as the name of the account. */
   subtitle?: string;
-  /** What the requester says. */
+  /** The requester's note. */
   note?: string;
-  /** What else there is to say of the request. */
+  /** Further details, rendered below the note. */
   children?: ReactNode;
 }
 
-/** Who asks, and what for. */
+/** Shows the requester and their note. */
 export function Requester({ name, subtitle, note, children }: Props) {
   return (
     <View style={styles.container}>

@@ -9,7 +9,7 @@ interface Props {
   reason?: string;
 }
 
-/** Tells why a request is back with its owner. */
+/** Shows who returned a request to its owner, and why. */
 export function ReturnedMessage({ name = '', reason = '' }: Props) {
   const { t } = useTranslation();
   return (

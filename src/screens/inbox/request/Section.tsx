@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { Text } from '#/ui/components/Text';
 import { ScreenStyle } from '#/ui/requests/RequestStyles';
 
-/** A titled part of a request's screen. */
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={ScreenStyle.section}>

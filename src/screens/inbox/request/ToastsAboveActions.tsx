@@ -6,8 +6,8 @@ import { useToastFloor } from '#/ui/components/toast/toastFloor';
 const USUAL_HEIGHT = 137;
 
 /**
- * Moves toasts to just above a request's buttons, because at the top they would hide its amount.
- * Until the buttons are measured their usual height counts, so a toast stays put while a request loads.
+ * Moves toasts to just above a request's buttons, because at the top they would hide its amount. It
+ * assumes the usual height until the buttons are measured, so toasts don't jump during a load.
  */
 export function ToastsAboveActions({ height }: { height?: number }) {
   const insets = useSafeAreaInsets();

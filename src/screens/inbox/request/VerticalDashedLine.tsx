@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
 import { colors } from '#/ui/theme/theme';
-/** A row of dots as long as there is room. */
+/** A horizontal dotted line that fills the available width. */
 export function VerticalDashedLine() {
   return (
     <View style={styles.strip} aria-hidden>
@@ -15,7 +15,7 @@ export function VerticalDashedLine() {
           stroke={colors.light_neutral_4}
           strokeWidth={2}
           strokeLinecap="round"
-          // Caps make dots of dashes without a length, which Android wouldn't draw.
+          // Round caps turn the dashes into dots. Android wouldn't draw dashes of length zero.
           strokeDasharray={[0.01, 3.99]}
         />
       </Svg>

@@ -9,7 +9,7 @@ export interface RequestLogRow<Action extends string = string> extends Pick<
   isOwn: boolean;
 }
 
-/** The oldest first: requests carry their newest step first. */
+/** Turns the audit log into rows, oldest first. The API sends the newest entry first. */
 export function analyzeLogs<Action extends string>(
   entries: readonly AuditLogEntry<Action>[] | undefined,
   userId: string | undefined,

@@ -7,7 +7,7 @@ import { RequestStatus } from '#/contracts/requests/requestStatus';
 import type { MessageKey } from '#/i18n/languages';
 import { colors } from '#/ui/theme/theme';
 
-/** What a step of a request of funds, of cash or of a card is called, and its colour. */
+/** Returns the status text and colour for a step of a fund, ATM or card request. */
 export const describeCardRequestStep =
   (t: TFunction, createKey: MessageKey) =>
   (action: string): { status: string; color: string } => {
@@ -25,7 +25,7 @@ export const describeCardRequestStep =
     }
   };
 
-/** Who has to act next; nobody once the request is decided. */
+/** Returns who must approve next, or undefined once the request is no longer pending. */
 export function awaitedApprover(
   { status, approvalRules = [] }: CardRequestRecord,
   isApprover: boolean,

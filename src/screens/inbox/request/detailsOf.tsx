@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import type { RootStore } from '#/app/RootStore';
 import { useStores } from '#/stores/StoreContext';
 
-/** Gives the view of a kind of request its store, one for each request. */
+/** Wraps a request view in a component that creates a new store for each request. */
 export function detailsOf<ScreenStore>(
   Store: new (navigationId: string, stores: RootStore, t: TFunction) => ScreenStore,
   View: ComponentType<{ screenStore: ScreenStore }>,

@@ -9,7 +9,7 @@ interface Dated {
   createdAt: string;
 }
 
-/** How a request stands, and since when it has been there: the title of its screen. */
+/** Returns the title of a request's screen: its status and the day it was created. */
 export function getStatusDate({ status, createdAt }: Dated, t: TFunction): string {
   const day = describeDay(createdAt, t);
   if (status === RequestStatus.Pending) return t('requests:pendingSince', { date: day.text });

@@ -24,11 +24,11 @@ type Params = AppRoutes['Mileage_EditDistance'];
 export default function EditDistanceScreen({ route }: Props) {
   const [first] = route.params.data;
   if (!first?.distance) return null;
-  // Another route begins with a distance of its own.
+  // The key resets the form when the route changes.
   return <DistanceForm key={JSON.stringify(first)} {...route.params} distance={first.distance} />;
 }
 
-/** Corrects how far a trip was. */
+/** Lets the user correct a trip's distance. */
 const DistanceForm = observer(function DistanceForm({
   data,
   distanceUnit,
@@ -83,7 +83,7 @@ const DistanceForm = observer(function DistanceForm({
   );
 });
 
-/** The decimal pad of many iPhones has a comma in place of the point. */
+/** iOS avoids the decimal pad, because in many regions it has a comma instead of a point. */
 const KEYBOARD = os === 'ios' ? 'numbers-and-punctuation' : 'decimal-pad';
 
 const styles = StyleSheet.create({
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   close: { marginRight: -10 },
   laterLeg: { marginTop: 20 },
   distance: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, marginVertical: 20 },
-  // The longest label needs more than that on the smallest phones.
+  // On the smallest phones, 40% is too narrow for the longest label.
   field: { width: '40%', minWidth: 128, marginHorizontal: 0 },
   unit: { ...text(16), marginBottom: 16 },
 });

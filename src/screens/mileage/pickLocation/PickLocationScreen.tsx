@@ -13,7 +13,7 @@ import { PickLocationScreenStore } from './PickLocationScreenStore';
 
 const QUIET_MS = 500;
 
-/** Fills one stop of a trip by car. */
+/** Picks the location of one stop of a mileage trip. */
 const PickLocationScreen = observer(function PickLocationScreen({
   route,
   navigation,

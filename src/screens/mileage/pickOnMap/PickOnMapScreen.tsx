@@ -15,7 +15,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 import { PickOnMapScreenStore } from './PickOnMapScreenStore';
 
-/** Fills one stop of a trip by car with a point of the map. */
+/** Picks one stop of a mileage trip on the map. */
 const PickOnMapScreen = observer(function PickOnMapScreen({
   route,
 }: NativeStackScreenProps<AppRoutes, 'Mileage_PickOnMap'>) {

@@ -8,7 +8,7 @@ import { useStores } from '#/stores/StoreContext';
 import { RowButton } from '#/ui/lists/RowButton';
 import { colors } from '#/ui/theme/theme';
 
-/** The vehicles that the account pays for. */
+/** Lists the vehicles that the account has mileage rates for. */
 export default function SelectRateScreen({
   route,
 }: NativeStackScreenProps<AppRoutes, 'Mileage_SelectRate'>) {

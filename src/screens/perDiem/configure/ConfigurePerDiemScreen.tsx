@@ -19,7 +19,7 @@ import { ConfigurePerDiemScreenStore } from './ConfigurePerDiemScreenStore';
 import { DeductionsRow } from './DeductionsRow';
 import { PerDiemStop } from './PerDiemStop';
 
-/** The stops of a business trip, for a new expense or for one that exists. */
+/** The form for the stops of a per-diem trip, for a new or an existing expense. */
 const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'PerDiem_ConfigureExpense'>) {
@@ -37,7 +37,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
   useUnsavedWork(store.hasBegun);
 
   if (!accountStore.account) return null;
-  // Without an answer of the platform it looks as if there were no policy: both can be tried again.
+  // A failed request gets a generic error, not the "no policy" one. Both offer a retry.
   const failure = store.hasEvaluationFailed
     ? { description: t('common:somethingWentWrongTryAgainLater') }
     : tripErrorNotification;
@@ -54,7 +54,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
           buttonOnClick={store.evaluateAgain}
         />
       )}
-      {/* What is on its way is what can be seen. */}
+      {/* The form is locked during a save, so it always shows what is being sent. */}
       <ScrollView style={[styles.stops, store.actionInProgress && styles.sending]}>
         {stops.entries.map(({ description, date }, index) => (
           <PerDiemStop
@@ -76,7 +76,7 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
         {store.hasDeductions && (
           <DeductionsRow
             tripDays={tripDays}
-            // Other days may be on their way.
+            // The trip's days may be stale while an evaluation is in flight or has failed.
             isDisabled={store.policiesAreLoading || store.hasEvaluationFailed}
             onPress={() =>
               navigationStore.perDiem.selectDeductions(

@@ -13,7 +13,7 @@ interface Props {
   onPress(): void;
 }
 
-/** How many meals others pay, and the way to mark them. */
+/** Shows how many meals are deducted, and opens the screen where they are marked. */
 export function DeductionsRow({ tripDays, isDisabled, onPress }: Props) {
   const { t } = useTranslation();
   const names = tripDays.flatMap(({ selectedRules }) => selectedRules.map(({ name }) => name));

@@ -20,7 +20,7 @@ interface Props {
   error?: { message: string };
 }
 
-/** Where a traveller is, and when. */
+/** One stop of a per-diem trip: its place, date and time. */
 export function PerDiemStop({
   placeholder,
   value,

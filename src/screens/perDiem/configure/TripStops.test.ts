@@ -9,7 +9,7 @@ const HONOLULU = 'Pacific/Honolulu';
 const PAGO_PAGO = 'Pacific/Pago_Pago';
 const APIA = 'Pacific/Apia';
 
-/** Each with the time that the clocks there show. The trip goes on, so that all zones count. */
+/** Builds a trip from local times, plus an empty last stop so that each stop keeps its zone. */
 function tripThrough(...stops: [timezone: string, time: string][]) {
   const trip = new TripStops();
   while (trip.entries.length <= stops.length) trip.add();

@@ -14,7 +14,7 @@ import { colors, text } from '#/ui/theme/theme';
 import { DeductionsTableBody } from './DeductionsTableBody';
 import { DeductionsTableHead } from './DeductionsTableHead';
 
-/** The meals of a trip that somebody else has paid. Going back leaves them as they were. */
+/** Lets the user mark the meals that someone else paid for. Going back discards the changes. */
 export default function PerDiemSelectDeductions({
   route: { params },
 }: NativeStackScreenProps<AppRoutes, 'PerDiem_SelectDeductions'>) {
@@ -58,7 +58,7 @@ export default function PerDiemSelectDeductions({
   );
 }
 
-/** By name, of which a list may hold several. */
+/** Matches rules by name. If the list has several with that name, only the first is removed. */
 function toggle(rules: readonly PerDiemRule[], rule: PerDiemRule): PerDiemRule[] {
   const marked = rules.findIndex(({ name }) => name === rule.name);
   return marked < 0 ? [...rules, rule] : rules.filter((_, index) => index !== marked);

@@ -12,7 +12,7 @@ export const deductionTableStyles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.light_neutral_2,
   },
-  /** The names of the meals need more room than the days. */
+  /** The day column is narrower, because the meal names need more room. */
   column: { flex: 0.8 },
   centeredColumn: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tableTitle: text(14, colors.dark_neutral_2),

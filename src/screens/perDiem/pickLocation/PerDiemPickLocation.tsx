@@ -11,7 +11,7 @@ import { PickLocationScreenStore } from './PickLocationScreenStore';
 
 const QUIET_MS = 1000;
 
-/** Fills the place of one stop of a business trip. */
+/** Picks the location of one stop of a per-diem trip. */
 const PerDiemPickLocation = observer(function PerDiemPickLocation({
   navigation,
   route,
@@ -34,7 +34,7 @@ const PerDiemPickLocation = observer(function PerDiemPickLocation({
 
   const pick = (id: string) =>
     void store.pick(id, (address) => {
-      // Not from below a payment to confirm.
+      // Don't navigate while another screen, such as a payment confirmation, covers this one.
       if (!navigation.isFocused()) return;
       navigationStore.openConfigurePerDiemScreen({ index, address, expense });
     });

@@ -12,11 +12,11 @@ import type { PerDiemAddress } from '#/stores/navigation/routes';
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
-/** What the parts of an address are called that a business trip needs. */
+/** The Places API's address component types for the city and the country. */
 export const CITY_TYPE_KEY = 'locality';
 export const COUNTRY_TYPE_KEY = 'country';
 
-/** Finds the place for one stop of a business trip, with its country and its time zone. */
+/** Finds the location of a per-diem stop, with its country and time zone. */
 export class PickLocationScreenStore {
   readonly map: MapStore;
   readonly search: PlaceSearch;
@@ -40,7 +40,7 @@ export class PickLocationScreenStore {
     return this.picking.isRunning;
   }
 
-  /** By their position: nothing else tells them apart for certain. */
+  /** The index serves as the ID, because no field of a prediction is sure to be unique. */
   get predictions() {
     return this.search.predictions.map((place, index) => ({
       ...place,
@@ -49,7 +49,7 @@ export class PickLocationScreenStore {
     }));
   }
 
-  /** Hands the place over unless the user has meanwhile left or pressed another one. */
+  /** Calls `onPicked`, unless the user has left or pressed another place in the meantime. */
   async pick(id: string, onPicked: (address: PerDiemAddress) => void): Promise<void> {
     const place = this.predictions.find((prediction) => prediction.id === id);
     if (!place) return;

@@ -20,9 +20,9 @@ import { IssuedCard } from './IssuedCard';
 import { IssueFields } from './IssueFields';
 
 interface Props {
-  /** Given where the card is for somebody who asked for it. */
+  /** Set when the card is issued for someone's request. */
   cardRequestStore?: CardRequestToIssue;
-  /** The card is on its way, and the form still open. */
+  /** Called after the card was issued, if the form is still open. */
   onIssued?: () => void;
 }
 

@@ -8,7 +8,7 @@ import { CardRequestsStore } from '#/screens/inbox/cards/CardRequestsStore';
 
 import { CardIssueStore, PolicyOption } from './CardIssueStore';
 
-/** The cards that weren't there before. */
+/** The cards issued during the test. Unlike the seeded ones, they have UUIDs. */
 const issued = ({ sandbox }: TestApp) =>
   Object.values(sandbox.records.cards).filter(({ id }) => /^[\da-f]{8}-/.test(id));
 
@@ -44,7 +44,7 @@ test('a limit of one’s own takes the place of a policy, and has an end', async
   expect(issued(app)[0]?.spendPolicyId).toBeUndefined();
 });
 
-/** The request of a card in the account that isn't the current one, and the form that answers it. */
+/** Opens a card request from an account other than the current one, and its issue form. */
 async function openRequest() {
   const app = await startApp();
   const request = app.sandbox.records.cardRequests['card-priya'];

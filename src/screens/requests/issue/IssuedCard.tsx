@@ -12,7 +12,7 @@ import { cardTypeInSentence } from '../cardTypeInSentence';
 import { requestStyles } from '../requestStyles';
 import type { CardIssueStore } from './CardIssueStore';
 
-/** The card exists, but its request still waits: all that is left to do is to approve it. */
+/** Shown when the card was issued but its request is still pending and needs approving. */
 export const IssuedCard = observer(function IssuedCard({ store }: { store: CardIssueStore }) {
   const { t } = useTranslation();
   const { issuedCardType: cardType = store.cardType } = store;

@@ -13,7 +13,7 @@ import { colors, fontFamily } from '#/ui/theme/theme';
 import { SizedInput } from '../SizedInput';
 import type { MoneyRequestStore } from './MoneyRequestStore';
 
-/** The currency's sign stands beside the field: in it, the caret could get behind the sign. */
+/** The currency sign is outside the input, so that the caret can't move past it. */
 export const AmountField = observer(function AmountField({ store }: { store: MoneyRequestStore }) {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
@@ -21,7 +21,7 @@ export const AmountField = observer(function AmountField({ store }: { store: Mon
 
   const { amount, currencySign, hasAmount } = store;
   const { front } = currencySign;
-  // Pasted text may bring the sign along.
+  // Pasted text may already contain the sign.
   const ownSign = amount.includes(currencySign.sign) ? '' : currencySign.sign;
   const scale = Math.min(1, FULL_SIZE_LENGTH / (amount + ownSign).length);
   const size = { fontSize: figures.fontSize * Math.max(scale, 0.5) };
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.7 },
   behind: { marginLeft: 8 },
   field: { minWidth: TOUCH_SIZE, maxHeight: figures.lineHeight, flexShrink: 1, overflow: 'hidden' },
-  // The caret behind the last digit needs room too.
+  // The horizontal padding leaves room for the caret after the last digit.
   amount: { ...figures, paddingHorizontal: 2, paddingVertical: 0 },
 });

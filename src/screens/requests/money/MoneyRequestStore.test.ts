@@ -156,6 +156,6 @@ test('a card without a budget takes no request, and another one what its approve
   await form.triggerRequest();
   const sent = { amount: '500', approverId: 'maya', cardId: 'oliver-trade-fairs' };
   expect(app.calls('POST', '/card-requests')[0]?.body).toMatchObject(sent);
-  // The funds of the company are none of his business.
+  // Only administrators may see the company's balances, so they aren't fetched for him.
   expect(app.calls('GET', '/balances')).toEqual([]);
 });

@@ -8,7 +8,7 @@ import { ResultPage } from '../ResultPage';
 import { FundsRejected } from './FundsRejected';
 import type { MoneyRequestStore } from './MoneyRequestStore';
 
-/** Small amounts are granted at once; others wait, or were refused by a rule. */
+/** Shows whether the request was approved at once, is pending, or was rejected by a rule. */
 export const ResultView = observer(function ResultView({ store }: { store: MoneyRequestStore }) {
   const { requestResult, closeScreen, outcome, error } = store;
   switch (requestResult?.status) {

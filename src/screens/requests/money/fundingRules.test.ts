@@ -31,7 +31,7 @@ const withoutPolicy = (areFundRequestsAllowed: boolean): FundedCard => ({
   areFundRequestsAllowed,
 });
 
-// Not in the order in which they hold.
+// These rules are deliberately not sorted by amount.
 const open = [rule(Admin), rule(Auto, 100), rule(Manager, 1000)];
 const closed = [rule(Auto, 500), rule(Admin, 2000)];
 

@@ -3,13 +3,16 @@ import type { ApprovalRule } from '#/contracts/records/cards';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { sortByAmount } from '#/stores/cardsScreen/approvalRules';
 
-/** What of a card decides how much its holder may ask for. */
+/** The fields of a card that determine how much its holder may request. */
 export type FundedCard = Pick<
   AggregatedCard,
   'spendPolicy' | 'approvedFunds' | 'areFundRequestsAllowed'
 >;
 
-/** By rising amounts. Without a policy an administrator decides, where requests are allowed. */
+/**
+ * Returns the rules by ascending amount. Without a policy, an administrator approves if the card
+ * allows requests.
+ */
 export function rulesInForce({ spendPolicy, areFundRequestsAllowed }: FundedCard): ApprovalRule[] {
   if (spendPolicy) return [...(spendPolicy.approvalRules ?? [])].sort(sortByAmount);
   return areFundRequestsAllowed ? [{ approvalType: ApprovalType.Admin }] : [];
@@ -23,7 +26,7 @@ export function allowedWithApproval(card: FundedCard): number {
   return leftUnder(rulesInForce(card).at(-1), card);
 }
 
-/** Who must agree to the amount, in this order. */
+/** Returns the rules whose approvers must approve this amount, in order. */
 export function rulesRequiredFor(amount: number, card: FundedCard): ApprovalRule[] {
   const { approvalMode, limitMode } = card.spendPolicy ?? {};
   const value = limitMode === LimitMode.Accumulating ? exact(amount + card.approvedFunds) : amount;
@@ -37,7 +40,7 @@ export function rulesRequiredFor(amount: number, card: FundedCard): ApprovalRule
 
 const isAutomatic = ({ approvalType }: ApprovalRule) => approvalType === ApprovalType.Auto;
 
-/** A rule without an amount has no bound. */
+/** Returns how much may still be requested under the rule. One without an amount is unlimited. */
 function leftUnder(rule: ApprovalRule | undefined, { spendPolicy, approvedFunds }: FundedCard) {
   if (!rule) return 0;
   if (rule.amount == null) return Infinity;
@@ -51,5 +54,5 @@ function leftUnder(rule: ApprovalRule | undefined, { spendPolicy, approvedFunds 
   }
 }
 
-/** Without it 500 - 400.1 is a little less than 99.9, which could then not be asked for. */
+/** Rounds off floating-point error: 500 - 400.1 is just under 99.9, which would refuse 99.9. */
 const exact = (amount: number) => Number(amount.toFixed(4));

@@ -4,7 +4,7 @@ import { formatAmount } from '#/i18n/amounts';
 
 import type { MoneyRequestStore } from './MoneyRequestStore';
 
-/** How much may be asked for, and what it takes. Nothing where there is no limit. */
+/** Returns a hint on how much may be requested, or an empty string if there is no limit. */
 export function fundsHint(store: MoneyRequestStore, t: TFunction): string {
   const { allowedAmountWithoutApproval, allowedAmountWithApproval, availableAccountFunds } = store;
   const inCurrency = (amount: number) => formatAmount(amount, store.card.currency);

@@ -16,14 +16,14 @@ type NewCardStores = Pick<
   'accountStore' | 'cardRequestStore' | 'navigationStore' | 'teamStore' | 'userStore'
 >;
 
-/** Asks for a new card. */
+/** Backs the form that requests a new card. */
 export class NewCardStore {
   note = '';
   teamId?: string = undefined;
   cardRequestResult?: CardRequestRecord = undefined;
 
   private isOpen = false;
-  /** Where the form was opened: a push message may change the account in the middle of it. */
+  /** The account that the form was opened in. A push notification may switch accounts meanwhile. */
   private readonly accountId?: string;
   private readonly submission: Submission;
 
@@ -61,7 +61,7 @@ export class NewCardStore {
     return this.stores.teamStore.labelSingular;
   }
 
-  /** What the company wants to be told with a request. */
+  /** The company's instructions on what to include in a card request. */
   get instructions() {
     return this.stores.accountStore.accountConfig.cardRequestInstructions;
   }

@@ -13,7 +13,7 @@ interface Props {
   onChangeText(text: string): void;
 }
 
-/** Begins with one line and grows with what is written. */
+/** A note input that starts with one line and grows with its text. */
 export function NoteField({ value, onChangeText }: Props) {
   const { t } = useTranslation();
   const label = t('common:note');

@@ -5,7 +5,7 @@ import type { Approver } from '#/contracts/records/requests';
 
 import { PickerAtOnce } from './PickerAtOnce';
 
-/** Stands for leaving it to the approval rule. */
+/** The key of the option that leaves the choice of approver to the approval rule. */
 const APPROVAL_RULE_ID = 'approval-rule-id';
 
 interface Props {

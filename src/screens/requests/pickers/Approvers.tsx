@@ -13,7 +13,7 @@ interface Props {
   store: { readonly mustBeApproved: boolean; readonly requiredApprovalRules: ApprovalRule[] };
 }
 
-/** Tells before the request is sent who will have to agree. */
+/** Shows who will have to approve the request, before it is sent. */
 export const Approvers = observer(function Approvers({ store }: Props) {
   const { t } = useTranslation();
   const labels = store.requiredApprovalRules.map((rule) => mapApprovalRuleToLabel(rule, t));

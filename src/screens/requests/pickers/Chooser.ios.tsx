@@ -2,7 +2,7 @@ import { WheelSheet } from '#/ui/pickers/WheelSheet';
 
 import type { ChooserProps } from './ChooserProps';
 
-/** Turning the wheel is the choice: both buttons of the sheet only close it. */
+/** Turning the wheel picks the value right away, so both of the sheet's buttons only close it. */
 export function Chooser({ onPick, onClose, ...wheel }: ChooserProps) {
   return (
     <WheelSheet

@@ -2,7 +2,7 @@ import { ListDialog } from '#/ui/pickers/ListDialog';
 
 import type { ChooserProps } from './ChooserProps';
 
-/** Stays until what follows from the pick has loaded. */
+/** The dialog stays open until `onPick` has resolved. */
 export function Chooser({ onPick, onClose, ...list }: ChooserProps) {
   const pick = async (key: string) => {
     await onPick(key);

@@ -13,7 +13,7 @@ interface Props {
   onPick(key: string): Promise<void> | void;
 }
 
-/** A field whose choice counts as soon as it's made, while the chooser is still open. */
+/** A picker field that applies a choice immediately, while its chooser is still open. */
 export function PickerAtOnce({ label, chooserTitle, items, selectedKey, onPick }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (

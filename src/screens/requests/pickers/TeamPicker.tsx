@@ -14,7 +14,7 @@ export const TeamPicker = observer(function TeamPicker({
   const store = useMemo(() => new TeamPickerStore(source), [source]);
   useEffect(() => store.start(), [store]);
   const { teamLabelSingular = t('common:team') } = source;
-  // German writes its nouns with a capital letter, others don't.
+  // German capitalises its nouns, while the other languages don't.
   const isGerman = i18n.resolvedLanguage === 'de';
   const teamLabel = isGerman ? teamLabelSingular : teamLabelSingular.toLowerCase();
   return (

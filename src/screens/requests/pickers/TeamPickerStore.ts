@@ -2,10 +2,10 @@ import { comparer, makeAutoObservable, reaction } from 'mobx';
 
 import type { TeamRecord } from '#/stores/teams/TeamStore';
 
-/** A form that wants to know for which team something is asked. */
+/** What the team picker needs from the form that it is part of. */
 export interface TeamPickerSource {
   readonly employeeTeams: TeamRecord[];
-  /** Without one the first team is chosen. */
+  /** The preselected team. Without it, the first team is selected. */
   readonly defaultTeamId?: string;
   readonly teamLabelSingular?: string;
   setTeamId(teamId: string): Promise<void>;
@@ -26,7 +26,7 @@ export class TeamPickerStore {
     return this.teams.find(({ id }) => id === this.selectedId);
   }
 
-  /** A team is chosen from the start, and anew from another list. The answer ends it. */
+  /** Preselects a team now and whenever the list of teams changes. Returns the cleanup function. */
   start() {
     return reaction(
       () => this.teams.map(({ id }) => id),

@@ -1,7 +1,10 @@
 import type { RootStore } from '#/app/RootStore';
 import type { TeamRecord } from '#/stores/teams/TeamStore';
 
-/** The user's teams in the account that a form is about; only those of the current one are known. */
+/**
+ * Returns the user's teams in the account. Only the current account's teams are loaded, so any
+ * other account gives an empty list.
+ */
 export function teamsIn(
   accountId: string | undefined,
   userId: string,

@@ -20,7 +20,7 @@ interface Props {
   disabled: boolean;
 }
 
-/** The account's own fields, as far as they concern the expense's category. */
+/** Renders the account's custom fields that apply to the expense's category. */
 export const CustomFields = observer(function CustomFields(props: Props) {
   const { expense, customFieldStore } = props;
   const fields = Object.values(customFieldStore.mobileCustomFields);

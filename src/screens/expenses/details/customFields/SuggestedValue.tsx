@@ -11,7 +11,7 @@ interface Props {
   onSelected: () => void;
 }
 
-/** Chosen with one tap. */
+/** A chip with a suggested value, which one tap selects. */
 export function SuggestedValue({ value, onSelected }: Props) {
   const { t } = useTranslation();
   return (

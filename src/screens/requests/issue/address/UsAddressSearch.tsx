@@ -20,7 +20,7 @@ interface Props {
   delivery: DeliveryAddressForm;
 }
 
-/** Lies over the whole screen, so that its way back is the only one, and loses nothing. */
+/** The search covers the whole screen, so the only back button closes it and keeps the form. */
 export const UsAddressSearch = observer(function UsAddressSearch({ delivery }: Props) {
   const { t } = useTranslation();
   return (

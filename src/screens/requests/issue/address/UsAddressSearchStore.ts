@@ -6,7 +6,7 @@ import type { UsAddressSuggestion } from '#/contracts/records/addresses';
 import { reportError } from '#/platform/crashReporting';
 import type { UsAddressService } from '#/services/usAddress/UsAddressService';
 
-/** Looks for American addresses once the user stops typing. */
+/** Searches US addresses once the user stops typing. */
 export class UsAddressSearchStore {
   searchText = '';
   suggestions: UsAddressSuggestion[] = [];
@@ -32,7 +32,7 @@ export class UsAddressSearchStore {
     this.searching.cancel();
   }
 
-  /** Without an answer the last suggestions stay. */
+  /** If the request fails, the previous suggestions stay. */
   private async search() {
     const { searchText } = this;
     if (!searchText) return;

@@ -14,7 +14,7 @@ interface Props {
   currency?: string;
 }
 
-/** Who approves requests of funds up to which amount. */
+/** A table of who approves fund requests up to which amount. */
 export function ApprovalRules({ approvalRules, currency }: Props) {
   const { t } = useTranslation();
   return (

@@ -9,7 +9,7 @@ import { colors, text } from '#/ui/theme/theme';
 import type { CardIssueStore } from '../CardIssueStore';
 import { PolicySummary } from './PolicySummary';
 
-/** Which of the company's policies holds for the card, and what it says. */
+/** A picker for the card's spend policy, with a summary of the selected one. */
 export const CompanyPolicy = observer(function CompanyPolicy({ store }: { store: CardIssueStore }) {
   const { t } = useTranslation();
   const { selectedSpendPolicy, spendPolicies = [] } = store;

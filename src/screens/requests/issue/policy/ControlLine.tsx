@@ -70,7 +70,7 @@ function describe(
   }
 }
 
-/** Cash that must be asked for each time counts as allowed, but not among the card's own rights. */
+/** ATM withdrawals by request make the line active, but its value shows only with `allowCash`. */
 function describeCash({ allowCash, allowAtmRequestsWithdrawal }: SpendPolicy, t: TFunction): Line {
   const when = allowAtmRequestsWithdrawal ? 'cards:atmByRequest' : 'cards:atmAlwaysAllowed';
   return {

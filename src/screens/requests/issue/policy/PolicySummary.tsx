@@ -16,7 +16,7 @@ import { SpendPolicyItem } from './SpendPolicyItem';
 
 interface Props {
   policy: SpendPolicy;
-  /** Of the balance that pays. */
+  /** The currency of the balance that funds the card. */
   currency?: string;
 }
 

@@ -7,7 +7,7 @@ import { colors, text } from '#/ui/theme/theme';
 
 interface Props {
   active: boolean;
-  /** Whether a mark tells if the line is active. */
+  /** Shows a tick or a cross, depending on `active`. */
   withIcon?: boolean;
   label: string;
   value?: string;
