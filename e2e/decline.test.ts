@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, test, type App } from './support/app';
 import { ask, passCheck, pushAbout } from './support/confirmations';
 import { expectUsableControls } from './support/controls';
+import { typeInto } from './support/typing';
 
 const REASON = 'Which customer was this for?';
 
@@ -72,7 +73,7 @@ for (const { request, way, button, path, body, toast } of [
     if (way) await page.getByRole('radio', { name: way }).click();
     await app.button(button).click();
     await expect(page.getByText('Enter a note')).toBeVisible();
-    await note(page).fill(REASON);
+    await typeInto(note(page), REASON);
     // The decision counts, whatever comes after it.
     sandbox.faults.chance = (call) =>
       app.calls('POST', path) && /^\/platform\/user\/messages\/./.test(call.path)
@@ -107,7 +108,7 @@ test('an expense that goes with its request is rejected only knowingly', async (
   sandbox.faults.clear();
   await app.button('Decline').click();
   await reject.click();
-  await note(page).fill(REASON);
+  await typeInto(note(page), REASON);
   await app.button('Reject').click();
   const warning = page.getByRole('checkbox');
   await expect(warning).not.toBeChecked();
@@ -124,7 +125,7 @@ test('a request that somebody else has decided is refused in their words, and sh
   await openDecline(app, 'Deposit for the stand');
   const request = sandbox.records.cardRequests['funds-fair-stand'];
   if (request) request.status = 'approved';
-  await note(page).fill(REASON);
+  await typeInto(note(page), REASON);
   await app.button('Reject').click();
   await expect(page.getByRole('alert')).toContainText('already approved');
   await expect(note(page)).toHaveValue(REASON);
@@ -147,7 +148,7 @@ test('an approval that got through after all is not declined', async ({ app, pag
   await app.button('Approve').click();
   await expect(page.getByText(/^We couldn't find out/)).toBeVisible();
   await app.button('Decline').click();
-  await note(page).fill(REASON);
+  await typeInto(note(page), REASON);
   sandbox.faults.clear();
   await app.button('Reject').click();
   await expect(page.getByRole('alert')).toContainText('got through after all');
@@ -187,14 +188,14 @@ test('who has gone hears of a refusal that failed, and returns from a payment to
 }) => {
   const path = '/platform/card-requests/funds-fair-stand/reject';
   await openDecline(app, 'Deposit for the stand');
-  await note(page).fill(REASON);
+  await typeInto(note(page), REASON);
   sandbox.faults.add({ path, status: 500, delayMs: 1500, times: 1 });
   await app.button('Reject').click();
   await page.goBack();
   await expect(page.getByRole('status').getByText(/error|went wrong/)).toBeVisible();
 
   await app.button('Decline').click();
-  await note(page).fill(REASON);
+  await typeInto(note(page), REASON);
   sandbox.faults.add({ path, delayMs: 3000, times: 1 });
   await app.button('Reject').click();
   ask(app, 'threeDsChallenges', '3ds-ferry');

@@ -71,7 +71,7 @@ test('three receipts make one expense: one straightened, one turned, one a PDF',
   expect(shape(sizeOfJpeg(turned?.content ?? photo))).toBeCloseTo(13 / 8, 1);
   expect(pdf?.contentType).toBe('application/pdf');
 
-  await page.getByRole('textbox', { name: 'Amount' }).fill('12,5');
+  await typeInto(page.getByRole('textbox', { name: 'Amount' }), '12,5');
   await app.button('Next').click();
   await expect
     .poll(() => newExpenses(sandbox)[0]?.reconciliation)
@@ -410,10 +410,9 @@ test('a delivery note records the part of an order that has come', async ({
   await page.getByRole('tab', { name: 'Purchase orders' }).click();
   await page.getByRole('button', { name: /Tents for the rental fleet/ }).click();
   await app.button('Receipt Note').click();
-  await page.getByRole('textbox', { name: 'Document number' }).fill('DN-7');
+  await typeInto(page.getByRole('textbox', { name: 'Document number' }), 'DN-7');
   const tents = page.getByRole('textbox', { name: /^Trail tent/ });
-  await tents.fill('12');
-  await tents.pressSequentially('a');
+  await typeInto(tents, '12a');
   await expect(tents).toHaveValue('12');
 
   sandbox.faults.add({

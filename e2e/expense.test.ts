@@ -26,7 +26,7 @@ test('a card payment is coded, with a new value, and handed in', async ({ app, p
   await openExpense(app, 'Coastline Coffee');
   await expect(app.button('Submit')).toBeDisabled();
   await expectUsableControls(page);
-  await note(app).fill('With Ana');
+  await typeInto(note(app), 'With Ana');
   await page.getByRole('button', { name: /^Category/ }).click();
   await app.button('Food and drink').click();
   await app.button('Refreshments').click();
@@ -35,12 +35,12 @@ test('a card payment is coded, with a new value, and handed in', async ({ app, p
   await app.button('Bristol').click();
   await app.button('Bristol shop').click();
   await page.getByRole('button', { name: /^Projects/ }).click();
-  await page.getByRole('searchbox').fill('Climbing wall');
+  await typeInto(page.getByRole('searchbox'), 'Climbing wall');
   await app.button('Create').click();
   await expect(app.button('Projects: Climbing wall')).toBeVisible();
 
   // The note has still the focus when it's handed in.
-  await note(app).fill('With Ana of Northbay');
+  await typeInto(note(app), 'With Ana of Northbay');
   await app.button('Submit').click();
   await expect(app.tab('Expenses')).toBeVisible();
   await app.settled();
@@ -96,7 +96,7 @@ test('an expense is handed in although a message leads to another account meanwh
 }) => {
   await app.signIn('maya');
   await openExpense(app, 'Tape');
-  await note(app).fill('For the window');
+  await typeInto(note(app), 'For the window');
   sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), delayMs: 3000, times: 1 });
   await app.button('Submit').click();
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-de' });
@@ -160,7 +160,7 @@ test('taking back what some have approved asks first', async ({ app, sandbox }) 
 
   await app.button('Edit').click();
   await app.button('Edit expense').click();
-  await note(app).fill('For the fair');
+  await typeInto(note(app), 'For the fair');
   await app.button('Submit').click();
   await expect(app.tab('Expenses')).toBeVisible();
   expect(sandbox.records.expenses[LEAFLETS]?.approval.steps.map(({ action }) => action)).toEqual([
@@ -190,7 +190,7 @@ test('what could not be saved or handed in waits for another attempt', async ({ 
   await openExpense(app, 'Tape');
   const failure = app.page.getByText('Expense update failed!');
   sandbox.faults.add({ method: 'PATCH', path: pathOf(TAPE), status: 500, times: 1 });
-  await note(app).fill('Window and door');
+  await typeInto(note(app), 'Window and door');
   await app.button('Submit').click();
   await expect(failure).toBeVisible();
   await expect(note(app)).toHaveValue('Window and door');
@@ -218,13 +218,13 @@ test('what could not be saved or handed in waits for another attempt', async ({ 
 test('slow answers about one expense leave the next one alone', async ({ app, sandbox }) => {
   await app.signIn('maya');
   await openExpense(app, 'Tape');
-  await note(app).fill('Window and door');
+  await typeInto(note(app), 'Window and door');
   sandbox.faults.add({ path: `${pathOf(TAPE)}/*`, delayMs: 2000 });
   sandbox.faults.add({ path: pathOf(TAPE), delayMs: 2000 });
   await app.button('Submit').click();
   await app.button('Back').click();
   await openExpense(app, 'Clifton Press');
-  await note(app).fill('For the fair');
+  await typeInto(note(app), 'For the fair');
   await expect.poll(() => sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
   await app.settled();
   await expect(note(app)).toHaveValue('For the fair');
@@ -241,7 +241,7 @@ for (const { next, accountId, expenseId } of [
   test(`a message opens an expense ${next} over a half-typed note`, async ({ app, sandbox }) => {
     await app.signIn('maya');
     await openExpense(app, 'Tape');
-    await note(app).fill('Window and');
+    await typeInto(note(app), 'Window and');
     app.push({ type: 'ExpensesPaid', accountId, expenseIds: expenseId });
     await expect(note(app)).toHaveValue('');
     await expect.poll(() => sandbox.records.expenses[TAPE]?.note).toBe('Window and');

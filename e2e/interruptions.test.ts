@@ -1,5 +1,6 @@
 import { expect, test } from './support/app';
 import { enterCode } from './support/keypad';
+import { typeInto } from './support/typing';
 
 /** What a bad network, a change of mind or somebody else does to a session, or on the way to one. */
 
@@ -48,7 +49,7 @@ test('what comes back after a sign-out does not disturb the next user', async ({
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
-  await email.fill('oliver@halden.example');
+  await typeInto(email, 'oliver@halden.example');
   await app.settled();
   expect(sandbox.requests.some(({ status }) => status === 401)).toBe(true);
   await expect(email).toHaveValue('oliver@halden.example');
@@ -66,7 +67,7 @@ test('the cards that one user was loading are not loaded on after the sign-out',
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
-  await email.fill('oliver@halden.example');
+  await typeInto(email, 'oliver@halden.example');
   const calls = app.calls('GET', path);
   await app.settled();
   expect(app.calls('GET', path)).toBe(calls);
@@ -193,11 +194,11 @@ test('a new password counts although the sign-in with it fails at first', async 
 }) => {
   await app.open();
   await app.button('Login with email').click();
-  await page.getByPlaceholder('Work email address').fill('oliver@halden.example');
+  await typeInto(page.getByPlaceholder('Work email address'), 'oliver@halden.example');
   await app.button('Next').click();
   await app.button('Forgot?').click();
-  await page.getByPlaceholder('Verification code').fill('123456');
-  await page.getByPlaceholder('New password').fill('a-new-start-1');
+  await typeInto(page.getByPlaceholder('Verification code'), '123456');
+  await typeInto(page.getByPlaceholder('New password'), 'a-new-start-1');
   sandbox.faults.add({ path: '/v1/users/*/auth-info', status: 500, times: 2 });
   await app.button('Change password').click();
   await expect(page.getByText('Unexpected error.')).toBeVisible();

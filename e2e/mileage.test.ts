@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { expect, test, type App } from './support/app';
 import { expectUsableControls } from './support/controls';
+import { typeInto } from './support/typing';
 
 const DIRECTIONS = '/maps/api/directions/json';
 const PLACEHOLDER = 'Enter address or pick on the map';
@@ -22,7 +23,7 @@ const stop = (page: Page, position: number, label = PLACEHOLDER) =>
 
 async function fill(app: App, position: number, label: string, current = PLACEHOLDER) {
   await stop(app.page, position, current).click();
-  await app.page.getByRole('searchbox', { name: 'From location' }).fill(label);
+  await typeInto(app.page.getByRole('searchbox', { name: 'From location' }), label);
   await app.button(label).click();
   await expect(stop(app.page, position, label)).toBeVisible();
 }
@@ -72,10 +73,10 @@ test('a trip of three stops, one found on the map, is paid by its corrected dist
   await app.button('Edit distance').click();
   const distance = page.getByRole('textbox', { name: 'Total distance' });
   for (const wrong of ['12,5', 'Infinity', '']) {
-    await distance.fill(wrong);
+    await typeInto(distance, wrong);
     await expect(app.button('Update distance')).toBeDisabled();
   }
-  await distance.fill(' 40 ');
+  await typeInto(distance, ' 40 ');
   await app.button('Update distance').click();
   await expect(page.getByText('£18.00', { exact: true })).toBeVisible();
   await expectUsableControls(page);
@@ -241,7 +242,7 @@ test('a trip is paid by the rates of today, and one that got through unheard ope
   sandbox.faults.clear();
 
   await app.button('Edit distance').click();
-  await page.getByRole('textbox', { name: 'Total distance' }).fill('20');
+  await typeInto(page.getByRole('textbox', { name: 'Total distance' }), '20');
   await app.button('Update distance').click();
   await create(app).click();
   await expect(page.getByText(/^Your earlier attempt got through after all/)).toBeVisible();

@@ -1,10 +1,11 @@
 import { SsePayloadName } from '#/contracts/inbox/liveFeed';
 import { expect, test, type App } from './support/app';
+import { typeInto } from './support/typing';
 
 async function fillIn(app: App, number: string) {
   await app.button('Select phone code, +44').click();
   await app.page.getByText('Austria').click();
-  await app.page.getByPlaceholder('Mobile phone number').fill(number);
+  await typeInto(app.page.getByPlaceholder('Mobile phone number'), number);
 }
 
 test('who has no verified phone completes the profile first', async ({ app, page, sandbox }) => {
@@ -16,20 +17,21 @@ test('who has no verified phone completes the profile first', async ({ app, page
   await expect(number).toHaveValue('');
   await expect(app.button('Next')).toBeDisabled();
 
-  await page.getByPlaceholder('Last name').fill('Green');
+  await typeInto(page.getByPlaceholder('Last name'), 'Green');
   await fillIn(app, '6641234567');
+  // Pasted text that is no number is ignored.
   await number.fill('+43 664 or so');
   await expect(number).toHaveValue('6641234567');
   await page.keyboard.press('Enter');
 
   await expect(page.getByText('+436641234567')).toBeVisible();
   const code = page.getByPlaceholder('Verification code');
-  await code.fill('111111');
+  await typeInto(code, '111111');
   await app.button('Next').click();
   await expect(page.getByText('The code is wrong')).toBeVisible();
   await app.button('Resend code').click();
   await expect.poll(() => app.calls('POST', '/platform/user/phone-verification')).toBe(2);
-  await code.fill('123456');
+  await typeInto(code, '123456');
   await page.keyboard.press('Enter');
   await expect(app.tab('Expenses')).toBeVisible();
   expect(oliver).toMatchObject({ familyName: 'Green', phoneNumber: '+436641234567' });
@@ -51,7 +53,7 @@ test('an expense recorded while its owner still proves the phone is in the list 
   const taxi = expenses['oliver-taxi-1'];
   if (taxi) expenses.ferry = { ...taxi, id: 'ferry', title: 'Ferry' };
   sandbox.liveFeed.send(SsePayloadName.ExpensePersisted, { accountId: 'halden-uk' });
-  await code.fill('123456');
+  await typeInto(code, '123456');
   await app.button('Next').click();
   await expect(page.getByRole('button', { name: /^Ferry/ })).toBeVisible();
 });
@@ -91,7 +93,7 @@ test('a sign-in waits for the phone that its second factor needs', async ({ app,
   await app.enterPassword('aiko');
   await fillIn(app, '6641234567');
   await app.button('Next').click();
-  await page.getByPlaceholder('Verification code').fill('123456');
+  await typeInto(page.getByPlaceholder('Verification code'), '123456');
   await app.button('Next').click();
   // The phone may also approve logins from now on; nobody has to want that.
   await app.button('Decline').click();
@@ -153,13 +155,13 @@ test('card issuers get the details that they need', async ({ app, page, sandbox 
   await app.button('2 January 1990').click();
   await app.button('Confirm').click();
   await page.getByLabel('Citizenship').selectOption('US');
-  await page.getByLabel('SSN', { exact: true }).fill('12345678');
+  await typeInto(page.getByLabel('SSN', { exact: true }), '12345678');
   await expect(page.getByText('The SSN is a 9-digit number.')).toBeVisible();
-  await page.getByLabel('SSN', { exact: true }).fill('123-45-6789');
-  await page.getByLabel('Street address').fill('Pearl Street 12');
-  await page.getByLabel('City').fill('Denver');
+  await typeInto(page.getByLabel('SSN', { exact: true }), '123-45-6789');
+  await typeInto(page.getByLabel('Street address'), 'Pearl Street 12');
+  await typeInto(page.getByLabel('City'), 'Denver');
   await page.getByLabel('State').selectOption('CO');
-  await page.getByLabel('Zip code').fill('80203');
+  await typeInto(page.getByLabel('Zip code'), '80203');
   await app.button('Save details').click();
 
   await expect(app.tab('Expenses')).toBeVisible();

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/Sandbox';
 import { App, expect, test } from './support/app';
 import { enterCode } from './support/keypad';
+import { typeInto } from './support/typing';
 
 const question = 'Enter your Corvane Security Code';
 
@@ -69,9 +70,9 @@ test('nobody gets in with an invented code when a gateway answers in place of th
 
 test('a first password counts although its answer got lost', async ({ app, page, sandbox }) => {
   await app.enterPassword('noah');
-  await page.getByPlaceholder('New password').fill('my first pass-1');
+  await typeInto(page.getByPlaceholder('New password'), 'my first pass-1');
   await app.button('Set password').click();
-  await page.getByPlaceholder('New password').last().fill('my first pass-1');
+  await typeInto(page.getByPlaceholder('New password').last(), 'my first pass-1');
   sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
   await app.button('Set password').click();
   await expect(page.getByText('please set a security code')).toBeVisible();

@@ -1,11 +1,12 @@
 import { expect, test, type App } from './support/app';
 import { expectUsableControls } from './support/controls';
+import { typeInto } from './support/typing';
 
 /** Up to the password, which is left to the journey. */
 async function enterEmail(app: App, email: string) {
   const { page } = app;
   await app.button('Login with email').click();
-  await page.getByPlaceholder('Work email address').fill(email);
+  await typeInto(page.getByPlaceholder('Work email address'), email);
   await page.keyboard.press('Enter');
   await expect(page.getByPlaceholder('Password')).toBeFocused();
 }
@@ -40,13 +41,13 @@ test('says why a password is refused, and lets the user try again', async ({
   for (const [type, text] of refusals) {
     const body = { __type: type, message: 'Refused' };
     sandbox.faults.add({ path: '/identity/', status: 400, body, times: 1 });
-    await password.fill('corvane-demo1');
+    await typeInto(password, 'corvane-demo1');
     await app.button('Log In').click();
     await expect(page.getByText(text ?? '')).toBeVisible();
     await expect(password).toHaveValue('');
     await expect(app.button('Log In')).toBeDisabled();
   }
-  await password.fill('corvane-demo1');
+  await typeInto(password, 'corvane-demo1');
   await app.button('Log In').click();
   await expect(app.tab('Expenses')).toBeVisible();
 });
@@ -56,7 +57,7 @@ test('who waits a minute for a lost answer can try again', async ({ app, page })
   await app.open();
   await enterEmail(app, 'oliver@halden.example');
   const password = page.getByPlaceholder('Password');
-  await password.fill('corvane-demo1');
+  await typeInto(password, 'corvane-demo1');
   const lost = '**/identity/';
   await page.route(lost, () => undefined);
   const asked = page.waitForRequest(lost);
@@ -65,7 +66,7 @@ test('who waits a minute for a lost answer can try again', async ({ app, page })
   await page.clock.fastForward('01:00');
   await expect(page.getByText('Unexpected error.')).toBeVisible();
   await page.unroute(lost);
-  await password.fill('corvane-demo1');
+  await typeInto(password, 'corvane-demo1');
   await app.button('Log In').click();
   await expect(app.tab('Expenses')).toBeVisible();
 });
@@ -74,7 +75,7 @@ test('a forgotten password is replaced with the code from the e-mail', async ({ 
   await app.open();
   await enterEmail(app, 'oliver@halden.example');
   await app.button('Forgot?').click();
-  await page.getByPlaceholder('Verification code').fill('000000');
+  await typeInto(page.getByPlaceholder('Verification code'), '000000');
   await page.keyboard.press('Enter');
   await page.keyboard.type('a-new-start-1');
   await page.keyboard.press('Enter');
@@ -83,7 +84,7 @@ test('a forgotten password is replaced with the code from the e-mail', async ({ 
   const asked = app.calls('POST', '/identity/');
   await app.button('Resend code').click();
   await expect.poll(() => app.calls('POST', '/identity/')).toBe(asked + 1);
-  await page.getByPlaceholder('Verification code').fill('123456');
+  await typeInto(page.getByPlaceholder('Verification code'), '123456');
   await app.button('Change password').click();
   await expect(app.tab('Expenses')).toBeVisible();
 });
@@ -100,7 +101,7 @@ test('who never finished their sign-up is told so, and a stranger nothing', asyn
 
   await app.button('Back').click();
   await app.button('Back').click();
-  await page.getByPlaceholder('Work email address').fill('nobody@halden.example');
+  await typeInto(page.getByPlaceholder('Work email address'), 'nobody@halden.example');
   await app.button('Next').click();
   const asked = app.calls('POST', '/identity/');
   await app.button('Forgot?').click();
@@ -119,14 +120,14 @@ test('an invitation leads through a new password to the app, and is used only on
     noah.mfa = { required: true, enabled: true, allowed: { sms: true }, configured: { sms: true } };
   await page.goto('/?userId=noah&code=invite-noah');
   const password = page.getByPlaceholder('New password');
-  await password.fill('Only8Chars');
+  await typeInto(password, 'Only8Chars');
   // Links are tapped twice.
   sandbox.device.change({ openLink: 'https://any.example/?userId=noah&code=invite-noah' });
   await app.settled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Password must contain at least')).toBeVisible();
   await expect(app.button('Set password')).toBeDisabled();
-  await password.fill('my first pass-1');
+  await typeInto(password, 'my first pass-1');
   await page.keyboard.press('Enter');
 
   await expect(page.getByText('Confirm password for')).toBeVisible();
@@ -136,7 +137,7 @@ test('an invitation leads through a new password to the app, and is used only on
   // The identity pool doesn't wait for as long as some people take.
   sandbox.identity.reset();
   await page.keyboard.press('Enter');
-  await page.getByPlaceholder('Verification code').fill('123456');
+  await typeInto(page.getByPlaceholder('Verification code'), '123456');
   await page.keyboard.press('Enter');
   await expect(page.getByText('please set a security code')).toBeVisible();
 
@@ -153,7 +154,7 @@ test('another invitation takes the place of the one that was followed first', as
   Object.assign(oliver ?? {}, { passwordStatus: 'temporary', invitationCode: 'invite-oliver' });
   await page.goto('/?userId=noah&code=invite-noah');
   const password = page.getByPlaceholder('New password');
-  await password.fill('my first pass-1');
+  await typeInto(password, 'my first pass-1');
   sandbox.device.change({ openLink: 'https://any.example/?userId=oliver&code=invite-oliver' });
   await expect(page.getByText('oliver@halden.example').last()).toBeVisible();
   await expect(password.last()).toHaveValue('');
@@ -165,16 +166,16 @@ test('a new password that was changed after it was confirmed is confirmed again'
 }) => {
   await app.enterPassword('noah');
   const password = page.getByPlaceholder('New password');
-  await password.fill('my first pass-1');
+  await typeInto(password, 'my first pass-1');
   await app.button('Set password').click();
   await expect(page.getByText('Confirm password for')).toBeVisible();
-  await password.last().fill('my first pass-1');
+  await typeInto(password.last(), 'my first pass-1');
   await app.button('Back').click();
-  await password.fill('my other pass-2');
+  await typeInto(password, 'my other pass-2');
   await app.button('Set password').click();
   await app.button('Set password').click();
   await expect(page.getByText('Password does not match')).toBeVisible();
-  await password.last().fill('my other pass-2');
+  await typeInto(password.last(), 'my other pass-2');
   await app.button('Set password').click();
   await expect(page.getByText('please set a security code')).toBeVisible();
 });
@@ -185,9 +186,9 @@ test('a first password is in force although nobody heard that it was accepted', 
   sandbox,
 }) => {
   await app.enterPassword('noah');
-  await page.getByPlaceholder('New password').fill('my first pass-1');
+  await typeInto(page.getByPlaceholder('New password'), 'my first pass-1');
   await app.button('Set password').click();
-  await page.getByPlaceholder('New password').last().fill('my first pass-1');
+  await typeInto(page.getByPlaceholder('New password').last(), 'my first pass-1');
   sandbox.faults.add({ path: '/identity/', status: 502, isCarriedOut: true, times: 1 });
   sandbox.faults.add({ path: '/identity/', status: 503, times: 1 });
   await app.button('Set password').click();
@@ -204,9 +205,9 @@ test('who thinks of another first password while nobody answers has that one', a
   await app.enterPassword('noah');
   const password = page.getByPlaceholder('New password');
   const choose = async (text: string) => {
-    await password.fill(text);
+    await typeInto(password, text);
     await app.button('Set password').click();
-    await password.last().fill(text);
+    await typeInto(password.last(), text);
     await app.button('Set password').click();
   };
   // The sign-in itself gets through.

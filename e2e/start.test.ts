@@ -1,4 +1,5 @@
 import { expect, test } from './support/app';
+import { typeInto } from './support/typing';
 
 test('a stored session survives a reload', async ({ app, page }) => {
   await app.signIn('maya');
@@ -62,7 +63,7 @@ test('a call that is rejected late leaves the next sign-in alone', async ({
   app.push({ type: 'AwaitingExpenses', accountId: 'halden-uk' });
   await app.button('Login with email').click();
   const email = page.getByPlaceholder('Work email address');
-  await email.fill('oliver@halden.example');
+  await typeInto(email, 'oliver@halden.example');
   await app.settled();
   expect(sandbox.requests.some((it) => it.path === slow && it.status === 401)).toBe(true);
   await expect(email).toHaveValue('oliver@halden.example');

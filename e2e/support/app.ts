@@ -28,7 +28,10 @@ export class App {
     await expect.poll(() => this.calls('POST', '/platform/devices')).toBeGreaterThan(registrations);
   }
 
-  /** Opens the app if need be. For people without a second factor. */
+  /**
+   * Opens the app if need be. For people without a second factor. The address and the password are
+   * pasted, as a password manager does; signIn.test.ts types them.
+   */
   async enterPassword(personId: PersonId = 'maya') {
     const person = this.sandbox.records.people[personId];
     if (!person) throw new Error(`There is no ${personId}`);

@@ -6,6 +6,7 @@ import { App, expect, test as base } from './app';
 import { question } from './cards';
 import { enterCode } from './keypad';
 import { removeWhatPhonesLack } from './phoneEngine';
+import { typeInto } from './typing';
 
 /** How long people wait before they try again. */
 const patiently = { timeout: 3000 };
@@ -38,6 +39,7 @@ export class Colleague extends App {
     while (!(await isIn.isVisible())) {
       for (const { field, value, next } of fields) {
         if (!(await field.isVisible())) continue;
+        // A password manager pastes these.
         await field.fill(value, patiently).catch(goOn);
         await this.button(next).click(patiently).catch(goOn);
         await waitFor(field, 'hidden');
@@ -92,7 +94,12 @@ export class Colleague extends App {
     do {
       if (opener) await this.press(opener, field);
       await this.checkSession();
-      await field.fill(text, patiently).catch(goOn);
+      // The form may close before the tap or right after it. The loop then opens it again.
+      this.page.setDefaultTimeout(patiently.timeout);
+      await typeInto(field, text).catch(async (error: Error) => {
+        if (await field.isVisible()) goOn(error);
+      });
+      this.page.setDefaultTimeout(0);
     } while ((await field.inputValue(patiently).catch(goOn)) !== text);
   }
 
