@@ -74,14 +74,13 @@ for (const { request, way, button, path, body, toast } of [
     await app.button(button).click();
     await expect(page.getByText('Enter a note')).toBeVisible();
     await typeInto(note(page), REASON);
-    // The decision counts, whatever comes after it.
+    // The decision counts although its message can't be reloaded. The next request's message loads.
+    const message = sandbox.requests.findLast((it) => /\/user\/messages\/./.test(it.path));
     sandbox.faults.chance = (call) =>
-      app.calls('POST', path) && /^\/platform\/user\/messages\/./.test(call.path)
-        ? { status: 500 }
-        : undefined;
+      app.calls('POST', path) && call.path === message?.path ? { status: 500 } : undefined;
     await app.button(button).dblclick();
     await expect(page.getByText(toast)).toBeVisible();
-    sandbox.faults.clear();
+    expect(sandbox.requests.findLast((it) => it.path === message?.path)?.status).not.toBe(200);
     const sent = sandbox.requests.filter((it) => it.path === path);
     expect(sent.map((it) => it.body)).toEqual([body]);
 

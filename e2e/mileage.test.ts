@@ -82,6 +82,8 @@ test('a trip of three stops, one found on the map, is paid by its corrected dist
   await expectUsableControls(page);
   await create(app).click();
 
+  // The form shows the same figures as the expense that it creates.
+  await expect(app.button('Expense details')).toBeVisible();
   await expect(page.getByText('40 mi', { exact: true })).toBeVisible();
   expect(newTrip(sandbox)).toMatchObject({
     editedDistance: 40,
@@ -100,6 +102,7 @@ test('a flat rate pays every kilometre', async ({ app, page, sandbox }) => {
   await fill(app, 0, 'Hamburg, Germany');
   await fill(app, 1, 'Berlin, Germany');
   await create(app).click();
+  await expect(app.button('Expense details')).toBeVisible();
   await expect(page.getByText('€0.30/km')).toBeVisible();
   const trip = newTrip(sandbox);
   expect(trip?.appliedRates.rates).toEqual({ 0: { rate: 0.3, distance: trip?.distance } });
