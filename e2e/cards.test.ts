@@ -160,6 +160,26 @@ test('who gives the missing details from the Cards tab stays there', async ({
   await expect(page.getByText(question)).toBeHidden();
 });
 
+for (const { covered, available, safe } of [
+  { covered: 'its budget', available: 50_000, safe: '£573.65' },
+  { covered: 'only a part of its budget', available: 100, safe: '£60.10' },
+]) {
+  test(`what is safe to spend leaves room for subscriptions, on a card whose balance covers ${covered}`, async ({
+    app,
+    page,
+    sandbox: { records },
+  }) => {
+    const funds = { actualFunds: { available }, totalCalculatedFunds: { available } };
+    Object.assign(records.balances['uk-gbp'] ?? {}, funds);
+    const nextDueDate = new Date().toISOString();
+    Object.assign(records.subscriptions['parking-app'] ?? {}, { nextDueDate });
+    await openCards(app, 'oliver');
+    await swipe(page);
+    await expect(amountOf(page, 'Upcoming payments')).toHaveText('£39.90');
+    await expect(amountOf(page, 'Safe to spend')).toHaveText(safe);
+  });
+}
+
 test('a card forgets a request that was taken back', async ({ app, page }) => {
   await openCards(app, 'oliver');
   await swipe(page);

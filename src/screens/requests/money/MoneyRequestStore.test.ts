@@ -87,6 +87,15 @@ test('a typo in the amount keeps the chosen approver', async () => {
   expect(form.approverId).toBe('maya');
 });
 
+test('a gateway timeout is no refusal: funds that were granted behind it are granted once', async () => {
+  await start('oliver');
+  const { form } = openForm(20);
+  app.sandbox.faults.add({ method: 'POST', path: PATH, status: 504, isCarriedOut: true, times: 1 });
+  await form.triggerRequest();
+  expect(form.outcome).toBe('£20.00 have been approved!');
+  expect(grantedFunds()).toBe(20);
+});
+
 test('what was granted meanwhile on another phone is no answer to this request', async () => {
   await start('oliver');
   const { form } = openForm(20);
