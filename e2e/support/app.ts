@@ -3,6 +3,7 @@ import { expect, test as base, type Locator, type Page } from '@playwright/test'
 import { staticPage } from '../../sandbox/http/page';
 import { createSandbox, type Sandbox } from '../../sandbox/Sandbox';
 import { removeWhatPhonesLack } from './phoneEngine';
+import { findRequestLoops } from './requestLoops';
 
 export { expect };
 
@@ -95,12 +96,16 @@ export class App {
   }
 }
 
-/** Each journey has a sandbox to itself, and fails on an error that nothing in the page caught. */
+/**
+ * Each journey has a sandbox to itself. It fails on an error that nothing in the page caught, and when
+ * the app sends the same request over and over.
+ */
 export const test = base.extend<{ sandbox: Sandbox; app: App }>({
   sandbox: async ({}, provide) => {
     const sandbox = await createSandbox({ page: staticPage(process.env.CORVANE_DIST ?? 'dist') });
     await provide(sandbox);
     await sandbox.close();
+    expect(findRequestLoops(sandbox.requests), 'requests sent over and over').toEqual([]);
   },
   baseURL: ({ sandbox }, provide) => provide(sandbox.url),
   context: async ({ context }, provide) => {

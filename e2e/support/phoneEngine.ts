@@ -14,6 +14,8 @@ export function removeWhatPhonesLack() {
     [Promise, 'withResolvers try'],
     [Array, 'fromAsync'],
     [globalThis, 'Iterator'],
+    // Without it mobx-react-lite disposes of abandoned renders by a timer, as it does on phones.
+    [globalThis, 'FinalizationRegistry'],
     [iterators, 'map filter take drop flatMap reduce toArray forEach some every find'],
   ];
   for (const [owner, names] of lacking) {

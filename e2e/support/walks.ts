@@ -22,10 +22,28 @@ const press = ({ page }: App, name: string | RegExp) =>
     .first()
     .click();
 
+const preparations = new Set<Step>();
+
+/** Marks a step whose effect lasts while the app runs, so that a second walk skips it. */
+function once(step: Step) {
+  preparations.add(step);
+  return step;
+}
+
+export const isPreparation = (step: Step) => preparations.has(step);
+
 const back: Step = ({ page }) => page.goBack();
-const signIn = (personId: string) => (app: App) => app.signIn(personId);
+const signIn = (personId: string) => once((app) => app.signIn(personId));
 const enterPassword = (personId: string) => (app: App) => app.enterPassword(personId);
 const openTab = (name: 'Cards' | 'Inbox') => (app: App) => app.tab(name).click();
+/** Any press on a pair of filter tabs switches them, and a second walk may find them switched. */
+const chooseTab =
+  (name: string): Step =>
+  async ({ page }) => {
+    const tab = page.getByRole('tab', { name, exact: true });
+    if ((await tab.getAttribute('aria-selected')) !== 'true') await tab.click();
+  };
+const nextCard = once(({ page }) => swipe(page));
 const see =
   (text: string | RegExp): Step =>
   ({ page }) =>
@@ -40,11 +58,11 @@ const search =
     typeInto(page.getByRole('searchbox'), text);
 
 /** The people here share a code. */
-const passCheck: Step = async ({ page }) => {
+const passCheck = once(async ({ page }) => {
   await expect(page.getByText(question)).toBeVisible();
   await enterCode(page, '1234');
   await expect(page.getByText(question)).toBeHidden();
-};
+});
 const share =
   (type: string): Step =>
   ({ sandbox }) =>
@@ -98,7 +116,7 @@ const manageSuppliers: Step = ({ sandbox }) =>
 /** Through every screen, and the states in which it looks otherwise. */
 export const walks: Record<string, Screen[]> = {
   'who signs in': [
-    ['Welcome', (app) => app.open()],
+    ['Welcome', once((app) => app.open())],
     ['Username', 'Login with email'],
     ['Password', fill('Work email address', 'maya@halden.example'), 'Next'],
     ['ForgotPassword', /Forgot/],
@@ -206,7 +224,7 @@ export const walks: Record<string, Screen[]> = {
   'who shares files': [
     ['SharedFiles', signIn('maya'), share('image/jpeg')],
     ['SwitchAccounts', 'Halden Outdoor Ltd'],
-    ['SharedFiles: purchase orders', back, 'Purchase orders'],
+    ['SharedFiles: purchase orders', back, chooseTab('Purchase orders')],
     ['SharedFiles: purpose', /Tents for the rental fleet/],
     ['AddPOReceiptNote', 'Receipt Note'],
     [
@@ -265,7 +283,7 @@ export const walks: Record<string, Screen[]> = {
     ['ActivateCard', 'Activate card'],
   ],
   'who has cards': [
-    ['Cards', signIn('maya'), openTab('Cards'), passCheck, ({ page }) => swipe(page)],
+    ['Cards', signIn('maya'), openTab('Cards'), passCheck, nextCard],
     ['Cards: limits', /^Card limits/],
     ['Cards: PIN', back, /^View PIN/],
     ['NameCard', back, /^Name your card/],
@@ -278,7 +296,7 @@ export const walks: Record<string, Screen[]> = {
     ['CardRequest: sent', fill('Note', 'For the van'), 'Send request', see('Request sent!')],
   ],
   'who waits for money': [
-    ['Cards: requests', signIn('oliver'), openTab('Cards'), passCheck, ({ page }) => swipe(page)],
+    ['Cards: requests', signIn('oliver'), openTab('Cards'), passCheck, nextCard],
     ['Cards: subscriptions', /^View subscriptions/],
     ['Cards: subscription', /^Baywise Parking/],
   ],
@@ -311,7 +329,7 @@ export const walks: Record<string, Screen[]> = {
     ['InboxDetails: per diem', back, /£168.00/],
   ],
   'who made requests': [
-    ['Inbox: all', signIn('oliver'), openTab('Inbox'), 'All'],
+    ['Inbox: all', signIn('oliver'), openTab('Inbox'), chooseTab('All')],
     ['InboxDetails: rejected', /A drone for product films/],
     ['InboxDetails: returned', back, /£64.20/],
   ],
@@ -378,3 +396,24 @@ export const walks: Record<string, Screen[]> = {
     ],
   ],
 };
+
+/** These lead through screens that only a sign-in or the start of the app brings up. */
+const oneWay = [
+  'who sets a first password',
+  'who has a personal address',
+  'who has an old version',
+  'who has no account',
+  'who is offline',
+  'who may use a fingerprint',
+  'who proves it with a text message',
+  'who proves it with another phone',
+  'who trusts a phone',
+  'who owes details to a card issuer',
+  'who has no verified phone',
+  'who has no card in Apple Wallet',
+  'who confirms many payments',
+  'who confirms many bank payments',
+];
+
+/** After these the back button leads to where they began, and they can be taken again. */
+export const walksWithWayBack = Object.keys(walks).filter((who) => !oneWay.includes(who));
