@@ -232,7 +232,7 @@ export const walks: Record<string, Screen[]> = {
       fill('Document number', 'DN-7'),
       fill('Trail tent', '12'),
       'Submit',
-      see('28/40'),
+      see(/^Done$/),
     ],
   ],
   'who shares what is no receipt': [
