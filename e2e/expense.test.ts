@@ -311,7 +311,8 @@ test('a notice goes although a question opens while it fades away', async ({
   const notice = page.getByRole('status').filter({ hasText: 'Expense update failed!' });
   await expect(notice.locator('> *')).toHaveCSS('opacity', '1');
 
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+  // The running clock may pass the chosen moment first. It stops all the same, so a retry succeeds.
+  await expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now()))).toPass();
   await expect(async () => {
     await page.clock.runFor(50);
     await expect(notice.locator('> *')).not.toHaveCSS('opacity', '1', { timeout: 1 });
