@@ -17,6 +17,10 @@ import { AccountFeatures } from './AccountFeatures';
 import { Scope } from './Scope';
 
 const PREFERENCE_KEY = 'accountPreference';
+const OUTLINE_KEY = 'accountOutline';
+
+/** What the phone knows of the account chosen last, before the accounts have loaded. */
+export type AccountOutline = Pick<Account, 'id' | 'features'>;
 
 /** Holds the signed-in user's company accounts, the current one, and its features and services. */
 export class AccountStore {
@@ -254,11 +258,22 @@ export class AccountStore {
     return keyValueStorage.get(PREFERENCE_KEY).catch(() => undefined);
   }
 
+  async getAccountOutline(): Promise<AccountOutline | undefined> {
+    const outline = await keyValueStorage.get(OUTLINE_KEY);
+    return outline ? (JSON.parse(outline) as AccountOutline) : undefined;
+  }
+
   /** A failed write is ignored, because the next account change writes the preference again. */
   async storeAccountPreference(account: Account | undefined) {
     try {
-      if (account) await keyValueStorage.set(PREFERENCE_KEY, account.id);
-      else await keyValueStorage.remove(PREFERENCE_KEY);
+      if (account) {
+        const { id, features } = account;
+        await keyValueStorage.set(PREFERENCE_KEY, id);
+        await keyValueStorage.set(OUTLINE_KEY, JSON.stringify({ id, features }));
+      } else {
+        await keyValueStorage.remove(PREFERENCE_KEY);
+        await keyValueStorage.remove(OUTLINE_KEY);
+      }
     } catch {
       return;
     }

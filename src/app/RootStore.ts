@@ -1,5 +1,7 @@
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
+import { askEarly } from '#/app/askEarly';
+import { reportError } from '#/platform/crashReporting';
 import type { ApplePayStore } from '#/stores/applePay/ApplePayStore';
 import type { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
 import type { BalancePaymentStore } from '#/stores/balancePayments/BalancePaymentStore';
@@ -91,7 +93,7 @@ export class RootStore {
   /** Starts the stores that the first screen needs. */
   async start(force?: boolean) {
     this.startAll([this.systemStore, this.configStore]);
-    await this.configStore.init(force);
+    const isConfigured = this.configStore.init(force);
     this.startAll([
       this.navigationStore,
       this.userStore,
@@ -108,6 +110,8 @@ export class RootStore {
     ]);
     // This runs after the stores have started, because it may find that the session is rejected.
     await this.authConfigStore.applyLastUsedAuthConfigIfAny();
+    askEarly(this).catch(reportError);
+    await isConfigured;
   }
 
   /** Starts the remaining stores once the first screen has rendered. Safe to call repeatedly. */

@@ -3,6 +3,7 @@ import type { AxiosError, AxiosInstance } from 'axios';
 import { CONFIG } from '#/config';
 import { identity } from '#/platform/identity';
 import axios from '#/services/http/axios';
+import { sendEarly, sendUnlessEarly } from '#/services/http/headStart';
 import { presentSession } from '#/services/http/presentSession';
 
 declare module 'axios' {
@@ -27,8 +28,7 @@ export function forgetRejectedSession() {
 
 /** Creates a main API client for requests that aren't tied to an account. */
 export function createApiClient(): ApiClient {
-  const client = axios.create({ baseURL: CONFIG.API_URL });
-  sendBearerToken(client);
+  const client = createClient(CONFIG.API_URL);
   endSessionWhenRejected(client);
   return client;
 }
@@ -55,25 +55,30 @@ export function createAccountApiClient(accountId: string): ApiClient {
 }
 
 export function createSecurityApiClient(): ApiClient {
-  const client = axios.create({ baseURL: CONFIG.CARDS_URL });
-  sendBearerToken(client);
-  return client;
+  return createClient(CONFIG.CARDS_URL);
 }
 
 /** During sign-in, a request can pass the first step's token in its own `authorization` header. */
 export function createVerificationApiClient(): ApiClient {
-  const client = axios.create({ baseURL: CONFIG.VERIFICATION_API_URL });
-  sendBearerToken(client);
+  return createClient(CONFIG.VERIFICATION_API_URL);
+}
+
+/** Makes the client send its requests for those who will ask for the same soon. */
+export function early(client: ApiClient): ApiClient {
+  client.defaults.adapter = sendEarly;
   return client;
 }
 
-function sendBearerToken(client: ApiClient) {
+/** The client's requests carry the session's token. */
+function createClient(baseURL: string): ApiClient {
+  const client = axios.create({ baseURL, adapter: sendUnlessEarly });
   client.interceptors.request.use(async (request) => {
     if (request.headers.get('authorization')) return request;
     const token = await identity.accessToken();
     if (token) request.headers.set('Authorization', `Bearer ${token}`);
     return request;
   });
+  return client;
 }
 
 function endSessionWhenRejected(client: ApiClient) {

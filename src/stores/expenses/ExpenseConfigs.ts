@@ -11,6 +11,7 @@ import type {
 } from '#/contracts/records/expenses';
 import { ExpenseWorkflowPolicyType } from '#/contracts/requests/expenseApprovals';
 import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
+import type { AccountServices } from '#/services/AccountServices';
 import type { ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
 
 interface Configs {
@@ -69,14 +70,7 @@ export class ExpenseConfigs {
   async load(): Promise<void> {
     const services = this.accountStore.accountServices;
     if (!services) return;
-    await this.loaded.load(async () => {
-      const [categories, workflows, fields] = await Promise.all([
-        services.expenseCategoryService.get(),
-        services.expenseWorkflowService.getConfig(),
-        services.expenseFieldsService.getFields(),
-      ]);
-      return { categories, workflows, fields: new Map(fields.map((field) => [field.id, field])) };
-    });
+    await this.loaded.load(() => fetchConfigs(services));
   }
 
   /** Returns undefined until the workflows are loaded. */
@@ -101,4 +95,13 @@ export class ExpenseConfigs {
   private canPayBy(policies: readonly ExpenseWorkflowPolicy[] = []) {
     return policies.length > 0 && this.canPayByPolicy(policies);
   }
+}
+
+export async function fetchConfigs(services: AccountServices): Promise<Configs> {
+  const [categories, workflows, fields] = await Promise.all([
+    services.expenseCategoryService.get(),
+    services.expenseWorkflowService.getConfig(),
+    services.expenseFieldsService.getFields(),
+  ]);
+  return { categories, workflows, fields: new Map(fields.map((field) => [field.id, field])) };
 }

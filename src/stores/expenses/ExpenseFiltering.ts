@@ -26,11 +26,8 @@ export class ExpenseFiltering {
   /** The filters reset whenever the account changes. */
   get filters(): ExpenseFilters {
     const { accountFeatures, accountScope } = this.accountStore;
-    const status = accountFeatures[AccountFeatures.submitForApprovalAction]
-      ? ExpenseFilterStatus.Submit
-      : ExpenseFilterStatus.Waiting;
     return accountScope.keep(this, () => ({
-      status,
+      status: firstStatus(accountFeatures),
       paymentTypeFilter: undefined,
       owedToYou: false,
       isSubscription: false,
@@ -87,3 +84,9 @@ export class ExpenseFiltering {
     };
   }
 }
+
+/** The status by which the list is filtered at first, in an account with these features. */
+export const firstStatus = (features: Record<string, unknown>) =>
+  features[AccountFeatures.submitForApprovalAction]
+    ? ExpenseFilterStatus.Submit
+    : ExpenseFilterStatus.Waiting;

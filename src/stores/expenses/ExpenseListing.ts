@@ -10,6 +10,7 @@ import type { ExpenseFilterStatus } from '#/contracts/records/expenses';
 import {
   type ExpenseCounts,
   type ExpenseCountsV2,
+  type ExpenseQuery,
   type ExpenseRecord,
 } from '#/contracts/records/expenses';
 import { createDayFormatter, groupByDay } from '#/i18n/dayGroups';
@@ -19,13 +20,15 @@ import { showToast } from '#/platform/toast';
 import type { ExpensesService } from '#/services/expenses/ExpensesService';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
-import { ExpenseFiltering } from '#/stores/expenses/ExpenseFiltering';
+import { ExpenseFiltering, firstStatus } from '#/stores/expenses/ExpenseFiltering';
 import type { ExpenseFilters } from '#/stores/expenses/expenseFilters';
 import type { ExpenseListSource } from '#/stores/expenses/ExpenseListSource';
-import { ExpensePages } from '#/stores/expenses/ExpensePages';
+import { ExpensePages, FirstPage } from '#/stores/expenses/ExpensePages';
 import type { ExpenseRecords } from '#/stores/expenses/ExpenseRecords';
 import type { TeamStore } from '#/stores/teams/TeamStore';
 import type { UserStore } from '#/stores/users/UserStore';
+
+type Features = Record<string, unknown>;
 
 /** Loads and filters the list of the user's own expenses in the current account. */
 export class ExpenseListing implements ExpenseListSource {
@@ -110,15 +113,10 @@ export class ExpenseListing implements ExpenseListSource {
     const service = this.accountStore.accountServices?.expenseService;
     if (!service) return;
     const { pages, counts } = this.list;
+    const { accountFeatures } = this.accountStore;
     const filter = { expenses: this.filtering.filters.status };
     await pages.loadFirst(
-      async (paging) => {
-        const [page, newCounts] = await Promise.all([
-          service.getExpenses({ ...paging, filter, filterSegment }),
-          this.fetchCounts(service),
-        ]);
-        return { ...page, newCounts };
-      },
+      (paging) => fetchPage(service, accountFeatures, { ...paging, filter, filterSegment }),
       ({ newCounts }) => counts.set(newCounts),
     );
   }
@@ -153,7 +151,8 @@ export class ExpenseListing implements ExpenseListSource {
 
   async loadCounts(): Promise<void> {
     const service = this.accountStore.accountServices?.expenseService;
-    if (service) await this.list.counts.load(() => this.fetchCounts(service));
+    const { accountFeatures } = this.accountStore;
+    if (service) await this.list.counts.load(() => fetchCounts(service, accountFeatures));
   }
 
   async changeStatus(status: ExpenseFilterStatus): Promise<void> {
@@ -188,12 +187,24 @@ export class ExpenseListing implements ExpenseListSource {
   private get formatDay() {
     return createDayFormatter(this.translation('common:time.dateFormat'));
   }
+}
 
-  private fetchCounts(service: ExpensesService): Promise<ExpenseCounts> {
-    return this.accountStore.accountFeatures[AccountFeatures.submitForApprovalAction]
-      ? service.getExpenseCountsV2()
-      : service.getExpenseCounts();
-  }
+/** Fetches what an account with these features shows first. */
+export const fetchFirstPage = (service: ExpensesService, features: Features) =>
+  fetchPage(service, features, { ...FirstPage, filter: { expenses: firstStatus(features) } });
+
+async function fetchPage(service: ExpensesService, features: Features, query: ExpenseQuery) {
+  const [page, newCounts] = await Promise.all([
+    service.getExpenses(query),
+    fetchCounts(service, features),
+  ]);
+  return { ...page, newCounts };
+}
+
+function fetchCounts(service: ExpensesService, features: Features): Promise<ExpenseCounts> {
+  return features[AccountFeatures.submitForApprovalAction]
+    ? service.getExpenseCountsV2()
+    : service.getExpenseCounts();
 }
 
 function isExpensePerWorkflowStepCountsV2(counts: ExpenseCounts): counts is ExpenseCountsV2 {

@@ -6,6 +6,7 @@ import type { ExpenseQuery, ExpenseRecord } from '#/contracts/records/expenses';
 import type { ExpenseRecords } from '#/stores/expenses/ExpenseRecords';
 
 export const PageSize = 20;
+export const FirstPage = { page: 1, pageSize: PageSize };
 export const sortExpense = newestFirst;
 
 interface ExpensePage {
@@ -70,7 +71,7 @@ export class ExpensePages {
     let isLoaded = false;
     this.loadingNext.cancel();
     await this.loading.run(
-      () => this.fetch(() => getPage({ page: 1, pageSize: PageSize })),
+      () => this.fetch(() => getPage(FirstPage)),
       (page) => {
         this.ids = [];
         this.page = 1;

@@ -345,7 +345,8 @@ export class UserStore {
     }
   }
 
-  private async findIdentity(): Promise<IdentityUser | undefined> {
+  /** Whoever has a complete session. */
+  async findIdentity(): Promise<IdentityUser | undefined> {
     const identityUser = await identity.currentUser().catch((error) => {
       if (error !== NO_CURRENT_USER) throw error;
     });

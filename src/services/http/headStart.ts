@@ -1,0 +1,52 @@
+import { CanceledError, type AxiosAdapter, type AxiosResponse } from 'axios';
+
+import axios from '#/services/http/axios';
+
+/** How long an early answer may wait to be used. After that it may be out of date. */
+const USABLE_MS = 5000;
+
+interface Early {
+  answer: Promise<AxiosResponse>;
+  arrivedAt?: number;
+}
+
+/** The requests that were sent early, by their content and session. */
+const sentEarly = new Map<string, Early>();
+
+/**
+ * Sends the request now, for whoever sends the same one next. Its own caller gets no answer: what is
+ * asked for early must not change anything before its turn has come.
+ */
+export const sendEarly: AxiosAdapter = (config) => {
+  const key = keyOf(config);
+  const early: Early = { answer: send(config) };
+  sentEarly.set(key, early);
+  early.answer.then(
+    () => (early.arrivedAt = Date.now()),
+    (error: { response?: unknown }) => {
+      early.arrivedAt = Date.now();
+      // The network may be there by the time that the request is due.
+      if (!error.response && sentEarly.get(key) === early) sentEarly.delete(key);
+    },
+  );
+  return Promise.reject(new CanceledError());
+};
+
+/** Sends the request, unless the same one was sent early: then its answer, or failure, is taken. */
+export const sendUnlessEarly: AxiosAdapter = (config) => {
+  if (!sentEarly.size) return send(config);
+  const key = keyOf(config);
+  const { answer, arrivedAt = Date.now() } = sentEarly.get(key) ?? {};
+  sentEarly.delete(key);
+  return answer && Date.now() - arrivedAt < USABLE_MS ? answer : send(config);
+};
+
+const send: AxiosAdapter = (config) => axios.getAdapter(axios.defaults.adapter, config)(config);
+
+const keyOf = (config: Parameters<AxiosAdapter>[0]) =>
+  JSON.stringify([
+    config.method,
+    axios.getUri(config),
+    config.data,
+    config.headers.get('Authorization'),
+  ]);
