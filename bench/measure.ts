@@ -5,7 +5,7 @@ import { measureInbox } from './inbox';
 import { measureLists } from './lists';
 import { measureLongSession } from './longSession';
 import { measurePickers } from './pickers';
-import { measureStart } from './start';
+import { measureStart, measureWaits } from './start';
 
 const [app = '', emptyApp = ''] = process.argv.slice(2);
 
@@ -18,12 +18,21 @@ async function main() {
   const interpreter = await launch('--js-flags=--jitless');
   try {
     const start = await measureStart(interpreter, app, emptyApp);
+    const waits = await measureWaits(browser, app);
     const lists = await measureLists(browser, app);
     const inbox = await measureInbox(browser, app);
     const cards = await measureCards(browser, app);
     const pickers = await measurePickers(browser, app);
     const longSession = await measureLongSession(interpreter, app);
-    const figures = { ...start, ...lists, ...inbox, ...cards, ...pickers, ...longSession };
+    const figures = {
+      ...start,
+      ...waits,
+      ...lists,
+      ...inbox,
+      ...cards,
+      ...pickers,
+      ...longSession,
+    };
     console.log(JSON.stringify(figures, null, 2));
   } finally {
     await Promise.all([browser.close(), interpreter.close()]);

@@ -1,9 +1,10 @@
 import type { Browser, BrowserContext } from '@playwright/test';
 
-import { compare } from './figures';
+import { compare, median } from './figures';
 import { serve, serveSignedIn } from './pages';
 
 const ROUNDS = 11;
+const ANSWER_MS = 100;
 
 /**
  * How long the app works from its first line until the first expense is there, with a session at hand,
@@ -32,6 +33,37 @@ export async function measureStart(interpreter: Browser, appFiles: string, empty
     startWorkMilliseconds: compare(milliseconds, 1.5),
     startModules: compare(modules),
   };
+}
+
+/** How long the first expense takes when each answer does, and how many were waited for in a row. */
+export async function measureWaits(browser: Browser, appFiles: string) {
+  const { context, sandbox, close } = await serveSignedIn(browser, appFiles, 'manyExpenses');
+  const milliseconds = { slow: [] as number[], immediate: [] as number[] };
+  for (let round = 0; round < ROUNDS; round++) {
+    sandbox.faults.chance = () => ({ delayMs: ANSWER_MS });
+    milliseconds.slow.push(await timeUntil(context, 'Coastline Coffee'));
+    sandbox.faults.clear();
+    milliseconds.immediate.push(await timeUntil(context, 'Coastline Coffee'));
+  }
+  await close();
+  const { slow, immediate } = milliseconds;
+  const waits = slow.map((value, round) => (value - (immediate[round] ?? NaN)) / ANSWER_MS);
+  return {
+    firstExpenseMilliseconds: Math.round(median(slow)),
+    answersInARow: { count: Number(median(waits).toFixed(1)), atMost: 3 },
+  };
+}
+
+async function timeUntil(context: BrowserContext, text: string) {
+  const page = await context.newPage();
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.evaluate((awaited) => bench.shown(awaited), text);
+  const time = await page.evaluate(() => {
+    const [begun, shown] = ['begun', 'shown'].map((it) => performance.getEntriesByName(it)[0]);
+    return (shown?.startTime ?? NaN) - (begun?.startTime ?? NaN);
+  });
+  await page.close();
+  return time;
 }
 
 async function start(context: BrowserContext, text: string) {

@@ -1,4 +1,5 @@
 import { expect, test } from './support/app';
+import { hold } from './support/hold';
 import { typeInto } from './support/typing';
 
 test('a stored session survives a reload', async ({ app, page }) => {
@@ -6,6 +7,53 @@ test('a stored session survives a reload', async ({ app, page }) => {
   await app.sessionStored();
   await page.reload();
   await expect(app.button('Maya Lindqvist')).toBeVisible();
+});
+
+test('a start asks for everything at once and only once, and shows nothing before it knows the user', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const firstPage = 'POST /platform/expenses-search';
+  const needed = [
+    'GET /platform/user',
+    'GET /platform/user-accounts',
+    'GET /v1/users/maya/auth-info',
+    'GET /platform/documents/users/maya',
+    'GET /api/security-code',
+    'GET /platform/expense-workflows',
+    firstPage,
+  ];
+  const asked = () =>
+    sandbox.requests
+      .map(({ method, path }) => `${method} ${path}`)
+      .filter((call) => needed.includes(call))
+      .sort();
+  await app.signIn('maya');
+  await app.sessionStored();
+  await app.settled();
+  sandbox.requests = [];
+  const profile = await hold(page, 'GET', '/platform/user');
+  await page.reload();
+  const others = needed.filter((call) => call !== 'GET /platform/user').sort();
+  await expect.poll(asked).toEqual(others);
+  await expect(app.button('Log Out')).toBeVisible();
+  await expect(page.getByText('Coastline Coffee')).toBeHidden();
+  profile.release();
+  await expect(page.getByText('Coastline Coffee').first()).toBeVisible();
+  expect(asked()).toEqual([...needed].sort());
+});
+
+test('a start whose last account has gone shows another one', async ({ app, page, sandbox }) => {
+  await app.signIn('maya');
+  await app.sessionStored();
+  await app.settled();
+  const { 'halden-uk': gone, ...others } = sandbox.records.accounts;
+  expect(gone).toBeDefined();
+  sandbox.records.accounts = others;
+  await page.reload();
+  await expect(app.button('Maya Lindqvist')).toBeVisible();
+  await expect(page.getByText('Coastline Coffee')).toBeHidden();
 });
 
 test('a start without a network keeps the session, and goes on when the network is back', async ({

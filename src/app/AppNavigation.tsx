@@ -16,6 +16,7 @@ import { screens } from '#/app/screens';
 import { NavigationContainer } from '#/platform/NavigationContainer';
 import { os } from '#/platform/os';
 import { CodeCover, CodeGuard } from '#/screens/auth/securityCode/CodeGuard';
+import { forgetEarly } from '#/services/http/headStart';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { isConfirmation, type AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
@@ -69,6 +70,7 @@ async function showExpensesFirst(stores: RootStore) {
   const isSettled = () =>
     Boolean(expenseStore.filteredExpenses) || expenseStore.listing.hasLoadingFailed;
   await when(isSettled, { timeout: LONGEST_WAIT_MS }).catch(() => undefined);
+  forgetEarly();
   // The timeout inside the animation frame fires only after that frame has been painted.
   requestAnimationFrame(() => setTimeout(() => stores.startOthers()));
 }

@@ -2,8 +2,8 @@ import { CanceledError, type AxiosAdapter, type AxiosResponse } from 'axios';
 
 import axios from '#/services/http/axios';
 
-/** How long an early answer may wait to be used. After that it may be out of date. */
-const USABLE_MS = 5000;
+/** How long an early answer may wait to be used, for when the phone sleeps in the middle of a start. */
+const USABLE_MS = 60_000;
 
 interface Early {
   answer: Promise<AxiosResponse>;
@@ -40,6 +40,9 @@ export const sendUnlessEarly: AxiosAdapter = (config) => {
   sentEarly.delete(key);
   return answer && Date.now() - arrivedAt < USABLE_MS ? answer : send(config);
 };
+
+/** Once the user can change things, what was sent before is out of date. */
+export const forgetEarly = () => sentEarly.clear();
 
 const send: AxiosAdapter = (config) => axios.getAdapter(axios.defaults.adapter, config)(config);
 
