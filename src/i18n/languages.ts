@@ -31,7 +31,10 @@ export function getLocale(): SupportedLanguages {
   return deviceLanguage;
 }
 
-/** Returns the `Intl` locale for a language, which defaults to the app's current language. */
+/**
+ * Returns the name by which `Intl` knows a language of the app, by default the current one. English
+ * is written as in Britain, except for "us", which asks for American English.
+ */
 export function resolveLocale(language = i18next.resolvedLanguage): string {
   if (language === 'us') return 'en-US';
   return isSupported(language) && language !== 'en' ? language : 'en-GB';

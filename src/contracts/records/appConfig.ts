@@ -4,12 +4,14 @@ export interface AppConfigRecord {
   readonly minSupportedVersion?: string;
   readonly isApplePayEnabled?: boolean;
   readonly isGooglePayEnabled?: boolean;
-  /** The dates on which this issuer's cards stop working. */
+  /** Set when the card issuer Paynetics withdraws its cards, so that the app can warn their users. */
   readonly paynetics?: PayneticsConfig;
 }
 
 export interface PayneticsConfig {
+  /** The accounts whose cards go on working. */
   readonly excludedAccountIds?: readonly string[];
+  /** The last day of the cards, with a day of its own for accounts in the United Kingdom. */
   readonly expireDate?: string;
   readonly ukExpireDate?: string;
 }

@@ -43,7 +43,8 @@ export class UsersService {
   }
 
   async verifyPhone(code: string): Promise<void> {
-    // A number that was verified earlier says nothing about whether this code was accepted.
+    // If the call fails, a number that is now verified shows that the code was accepted. That only
+    // holds if the number wasn't verified before.
     const before = await this.getUserData({ keepsSession: true }).catch(() => undefined);
     await this.unlessTrueAlready(
       call(this.client, mainApi.users.verifyPhone, { body: { code } }),

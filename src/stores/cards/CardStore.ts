@@ -72,7 +72,8 @@ export class CardStore {
   }
 
   start() {
-    // A push notification also loads the cards, and that load may supersede the first and fail.
+    // A push notification can start a second load while the first is running. Only the second one
+    // then reports a failure, so `followAccount` must ask whether the cards failed to load.
     const follow = followAccount(this.accountStore, this.refresh, () => this.hasLoadingFailed);
     return [follow, ...this.wallets.start()];
   }

@@ -31,6 +31,7 @@ import type { SubscriptionStore } from '#/stores/subscriptions/SubscriptionStore
 import type { SystemStore } from '#/stores/system/SystemStore';
 import type { UserStore } from '#/stores/users/UserStore';
 
+/** The carousel needs this long to render new cards, before it can scroll to one of them. */
 const SNAP_DELAY_MS = 1000;
 const FAILED = 'common:somethingWentWrongTryAgainLater';
 

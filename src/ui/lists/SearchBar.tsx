@@ -20,7 +20,10 @@ export interface SearchBarProps {
   onChangeText(text: string): void;
   placeholder: string;
   autoFocus?: boolean;
-  /** Set this when the search text can also become a new item, exactly as it was typed. */
+  /**
+   * Phones don't capitalise the search text by default. Some screens can also save it as the name of a
+   * new item, and should capitalise it like any other name.
+   */
   autoCapitalize?: TextInputProps['autoCapitalize'];
   style?: StyleProp<ViewStyle>;
 }

@@ -75,7 +75,10 @@ export class InboxListStore {
     return this.inboxStore.currentFilter;
   }
 
-  /** Derived from the filter itself, so that an active filter can always be seen and cleared. */
+  /**
+   * The filter's buttons and their chosen values. A value that is no longer on offer, such as an
+   * account that the user has left, gets an empty label, so that it can still be cleared.
+   */
   get filterSegments(): FilterSegment[] {
     const members = filterMembersOf(this.accountStore.accounts, this.t);
     const segment = (id: FilterSegmentsIds, label: string) => {
