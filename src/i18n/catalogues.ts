@@ -7,8 +7,9 @@ export type LanguageCatalogue = Record<string, object>;
  * English is always bundled, and every other language is loaded when it is selected. Each folder's
  * index exports the catalogues and imports that language's dayjs locale.
  */
-export const catalogues: Partial<
-  Record<SupportedLanguages, () => Promise<{ default: LanguageCatalogue }>>
+export const catalogues: Record<
+  Exclude<SupportedLanguages, 'en'>,
+  () => Promise<{ default: LanguageCatalogue }>
 > = {
   bg: () => import('#/i18n/bg'),
   cs: () => import('#/i18n/cs'),

@@ -7,12 +7,7 @@ import { initReactI18next } from 'react-i18next';
 import { catalogues } from '#/i18n/catalogues';
 import dayjs from '#/i18n/dayjs';
 import en from '#/i18n/en';
-import {
-  getLocale,
-  resolveLocale,
-  supportedLanguages,
-  type SupportedLanguages,
-} from '#/i18n/languages';
+import { getLocale, resolveLocale, supportedLanguages } from '#/i18n/languages';
 
 export const defaultNS = 'common';
 
@@ -20,8 +15,8 @@ const catalogueLoader: BackendModule = {
   type: 'backend',
   init() {},
   read(language, namespace, done) {
-    const load = catalogues[language as SupportedLanguages];
-    if (!load) return done(null, {});
+    if (!(language in catalogues)) return done(null, {});
+    const load = catalogues[language as keyof typeof catalogues];
     const retry = true;
     load().then(
       ({ default: catalogue }) => done(null, catalogue[namespace] ?? {}),

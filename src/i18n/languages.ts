@@ -1,5 +1,6 @@
 import i18next, { type ParseKeys, type TFunction } from 'i18next';
 
+import type { Language } from '#/contracts/general/languages';
 import type { ValueOf } from '#/contracts/ValueOf';
 import { getPreferredLanguages } from '#/platform/locale';
 
@@ -19,7 +20,7 @@ export const SupportedLanguages = {
   Portuguese: 'pt',
   Polish: 'pl',
   Czech: 'cs',
-} as const;
+} as const satisfies Record<string, Language>;
 export type SupportedLanguages = ValueOf<typeof SupportedLanguages>;
 
 export const supportedLanguages = Object.values(SupportedLanguages);
