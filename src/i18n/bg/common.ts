@@ -19,6 +19,10 @@ export const common: Texts<'bg', 'common'> = {
   available: 'Налични',
   availableFunds: 'Налични средства',
   back: 'Назад',
+  buttons: {
+    return: 'Връщане',
+    submit: 'Изпращане',
+  },
   cancel: 'Отказ',
   card_one: 'Карта',
   card_other: 'Карти',

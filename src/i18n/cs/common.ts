@@ -21,6 +21,10 @@ export const common: Texts<'cs', 'common'> = {
   available: 'K dispozici',
   availableFunds: 'Dostupné prostředky',
   back: 'Zpět',
+  buttons: {
+    return: 'Vrátit',
+    submit: 'Odeslat',
+  },
   cancel: 'Zrušit',
   card_one: 'Karta',
   card_few: 'Karty',

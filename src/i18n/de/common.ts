@@ -19,6 +19,10 @@ export const common: Texts<'de', 'common'> = {
   available: 'Verfügbar',
   availableFunds: 'Verfügbares Guthaben',
   back: 'Zurück',
+  buttons: {
+    return: 'Zurückgeben',
+    submit: 'Einreichen',
+  },
   cancel: 'Abbrechen',
   card_one: 'Karte',
   card_other: 'Karten',

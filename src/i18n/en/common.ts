@@ -17,6 +17,10 @@ export const common = {
   available: 'Available',
   availableFunds: 'Available funds',
   back: 'Back',
+  buttons: {
+    return: 'Return',
+    submit: 'Submit',
+  },
   cancel: 'Cancel',
   card_one: 'Card',
   card_other: 'Cards',

@@ -19,6 +19,10 @@ export const common: Texts<'es', 'common'> = {
   available: 'Disponible',
   availableFunds: 'Fondos disponibles',
   back: 'Atrás',
+  buttons: {
+    return: 'Devolver',
+    submit: 'Enviar',
+  },
   cancel: 'Cancelar',
   card_one: 'Tarjeta',
   card_other: 'Tarjetas',

@@ -19,6 +19,10 @@ export const common: Texts<'fi', 'common'> = {
   available: 'Käytettävissä',
   availableFunds: 'Käytettävissä olevat varat',
   back: 'Takaisin',
+  buttons: {
+    return: 'Palauta',
+    submit: 'Lähetä',
+  },
   cancel: 'Peruuta',
   card_one: 'Kortti',
   card_other: 'Kortit',

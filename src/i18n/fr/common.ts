@@ -19,6 +19,10 @@ export const common: Texts<'fr', 'common'> = {
   available: 'Disponible',
   availableFunds: 'Fonds disponibles',
   back: 'Retour',
+  buttons: {
+    return: 'Renvoyer',
+    submit: 'Soumettre',
+  },
   cancel: 'Annuler',
   card_one: 'Carte',
   card_other: 'Cartes',

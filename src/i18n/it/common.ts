@@ -19,6 +19,10 @@ export const common: Texts<'it', 'common'> = {
   available: 'Disponibile',
   availableFunds: 'Fondi disponibili',
   back: 'Indietro',
+  buttons: {
+    return: 'Restituisci',
+    submit: 'Invia',
+  },
   cancel: 'Annulla',
   card_one: 'Carta',
   card_other: 'Carte',

@@ -19,6 +19,10 @@ export const common: Texts<'nl', 'common'> = {
   available: 'Beschikbaar',
   availableFunds: 'Beschikbaar saldo',
   back: 'Terug',
+  buttons: {
+    return: 'Terugsturen',
+    submit: 'Indienen',
+  },
   cancel: 'Annuleren',
   card_one: 'Kaart',
   card_other: 'Kaarten',

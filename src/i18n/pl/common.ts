@@ -21,6 +21,10 @@ export const common: Texts<'pl', 'common'> = {
   available: 'Dostępne',
   availableFunds: 'Dostępne środki',
   back: 'Wstecz',
+  buttons: {
+    return: 'Zwróć',
+    submit: 'Wyślij',
+  },
   cancel: 'Anuluj',
   card_one: 'Karta',
   card_few: 'Karty',

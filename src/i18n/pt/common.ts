@@ -19,6 +19,10 @@ export const common: Texts<'pt', 'common'> = {
   available: 'Disponível',
   availableFunds: 'Fundos disponíveis',
   back: 'Voltar',
+  buttons: {
+    return: 'Devolver',
+    submit: 'Submeter',
+  },
   cancel: 'Cancelar',
   card_one: 'Cartão',
   card_other: 'Cartões',

@@ -19,6 +19,10 @@ export const common: Texts<'tr', 'common'> = {
   available: 'Kullanılabilir',
   availableFunds: 'Kullanılabilir para',
   back: 'Geri',
+  buttons: {
+    return: 'Geri gönder',
+    submit: 'Gönder',
+  },
   cancel: 'İptal',
   card_one: 'Kart',
   card_other: 'Kart',

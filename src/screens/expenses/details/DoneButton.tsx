@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { AccountFeatures } from '#/access/AccountFeatures';
+import { ExpenseAction } from '#/screens/expenses/expense/expenseAction';
 import type { ExpenseScreenStore } from '#/screens/expenses/expense/ExpenseScreenStore';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -17,8 +18,10 @@ interface Props {
 export const DoneButton = observer(function DoneButton({ detailStore, onRecall }: Props) {
   const { accountStore } = useStores();
   const { t } = useTranslation();
-  const { shouldBeSubmitted, isReadyForSubmit, finishing } = detailStore;
-  const action = t(`common:${detailStore.expenseAction}`);
+  const { shouldBeSubmitted, isReadyForSubmit, finishing, expenseAction } = detailStore;
+  const action = t(
+    expenseAction === ExpenseAction.Submit ? 'common:buttons.submit' : `common:${expenseAction}`,
+  );
   const done = {
     isDisabled: shouldBeSubmitted && !isReadyForSubmit,
     isLoading: finishing.isRunning,
