@@ -23,7 +23,10 @@ const localeOfCurrency = new Map<string | undefined, string>([
   [Currency.DKK, 'da-DK'],
 ]);
 
-/** Formats an amount with `Intl`, by default in English with the currency's number of decimals. */
+/**
+ * Formats an amount with `Intl`, by default in English with the currency's number of decimals. Only
+ * lists of purchase orders show amounts like this. Beside any other amount, use that of `amounts.ts`.
+ */
 export function formatAmount(
   amount: number,
   currency?: string,
