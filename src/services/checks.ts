@@ -1,10 +1,19 @@
 import * as z from 'zod/mini';
 
+import {
+  DistanceUnit,
+  MileageRateType,
+  MileageThresholdType,
+  UpToNoLimitValue,
+} from '#/contracts/mileage/Mileage';
+
 /** Builds a schema lazily, on first use, because app startup needs only a few of them. */
 export const once = <Schema>(make: () => Schema) => {
   let made: Schema | undefined;
   return () => (made ??= make());
 };
+
+const isRateBand = (key: string) => key === UpToNoLimitValue || Number(key) >= 0;
 
 const money = { id: z.string(), amount: z.number(), currency: z.string() };
 const confirmable = { id: z.string(), status: z.string(), expiresAt: z.string() };
@@ -36,12 +45,17 @@ export const checks = {
   /** The key is required, because without it the device could never authenticate again. */
   newPushFactor: once(() => z.looseObject({ sid: z.string(), key: z.string() })),
   isValid: once(() => z.looseObject({ isValid: z.boolean() })),
+  /** An unknown unit, kind of rate or band fails, because drivers would be paid a wrong amount. */
   mileageConfig: once(() =>
     z.looseObject({
-      distanceUnit: z.string(),
+      distanceUnit: z.enum(DistanceUnit),
       ratesConfig: z.looseObject({
-        rateType: z.string(),
-        vehicles: z.record(z.string(), z.looseObject({ rates: z.looseObject({}) })),
+        rateType: z.enum(MileageRateType),
+        thresholdType: z.nullish(z.enum(MileageThresholdType)),
+        vehicles: z.record(
+          z.string(),
+          z.looseObject({ rates: z.record(z.string().check(z.refine(isRateBand)), z.unknown()) }),
+        ),
       }),
     }),
   ),
