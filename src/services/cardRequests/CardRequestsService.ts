@@ -1,11 +1,6 @@
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import type { CardType } from '#/contracts/cards/cards';
-import type {
-  Approver,
-  CardRequestRecord,
-  NewCardRequest,
-  NewCardRequestBody,
-} from '#/contracts/records/requests';
+import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
 import { call, callOnce } from '#/services/call';
 import { cancelRequest } from '#/services/cardRequests/cancelRequest';
@@ -41,7 +36,7 @@ export class CardRequestsService {
   }
 
   requestCard(attempt: Attempt, request: NewCardRequest): Promise<CardRequestRecord> {
-    const body = bodyOf(request);
+    const body = { ...request, type: CardRequestType.Card };
     return withServiceErrors(() => callOnce(attempt, this.client, api.create, { body }));
   }
 
@@ -65,10 +60,3 @@ export class CardRequestsService {
     );
   }
 }
-
-const bodyOf = ({ note, teamId, cardType }: NewCardRequest): NewCardRequestBody => ({
-  note,
-  teamId,
-  type: CardRequestType.Card,
-  cardType,
-});

@@ -88,16 +88,15 @@ export class FundRequestsService {
   }
 }
 
+/** Passes on every field of the request. The card ids depend on the kind of card and request. */
 function bodyOf({
-  amount,
-  note,
-  approverId,
-  teamId,
   cardId,
   linkedCardId,
   type,
+  amount,
+  ...fields
 }: NewFundRequest): NewCardRequestBody {
-  const request = { amount: String(amount), note, approverId, teamId };
+  const request = { ...fields, amount: String(amount) };
   // ATM requests are only possible for Corvane cards, not for linked ones.
   return type === CardRequestType.Atm
     ? { ...request, cardId, type }

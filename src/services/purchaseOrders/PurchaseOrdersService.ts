@@ -55,12 +55,12 @@ export class PurchaseOrdersService {
   submitReceiptNote(
     attempt: Attempt,
     purchaseOrderId: string,
-    { note, number, date, fileId, itemQuantities }: ReceiptNoteDraft,
+    { number, date, fileId, itemQuantities, ...fields }: ReceiptNoteDraft,
   ): Promise<ReceiptNoteRecord> {
     return callOnce(attempt, this.client, api.addReceiptNote, {
       params: { purchaseOrderId },
       body: {
-        note,
+        ...fields,
         receiptNumber: number,
         documentDate: date,
         documentFileId: fileId,
