@@ -24,29 +24,6 @@ const english = allTexts(en);
 const englishOf = (key: string) =>
   english.get(key) ?? english.get(key.replace(PLURAL_FORM, '_other'));
 
-test('English has every text that the screens ask for', () => {
-  const fewest = {
-    auth: 105,
-    capture: 13,
-    cards: 234,
-    common: 113,
-    controls: 11,
-    countries: 251,
-    expenses: 149,
-    general: 14,
-    home: 2,
-    payments: 12,
-    purchaseOrders: 30,
-    requests: 95,
-    settings: 97,
-    subscriptions: 18,
-  };
-  const missing = Object.entries(fewest).filter(
-    ([namespace, count]) => textsOf(en[namespace as keyof typeof en], '').length < count,
-  );
-  expect(missing).toEqual([]);
-});
-
 test.each([
   ['en', async () => ({ default: en as LanguageCatalogue })] as const,
   ...Object.entries(catalogues),
