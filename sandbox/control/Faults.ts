@@ -10,8 +10,11 @@ export interface Mishap {
   /** A text is a page, such as a gateway's. */
   body?: unknown;
   delayMs?: number;
-  /** The platform does what it's asked, but its answer gets lost on the way. */
-  isCarriedOut?: boolean;
+  /**
+   * The platform does what it's asked, but its answer gets lost on the way. If it's slow, it does so
+   * when `catchUp` is called.
+   */
+  isCarriedOut?: boolean | 'late';
 }
 
 export interface Fault extends Mishap {
@@ -27,6 +30,7 @@ export class Faults {
   /** Decides on every call that none of the faults befalls. */
   chance?: (call: LoggedRequest) => Mishap | undefined;
   private faults: Fault[] = [];
+  private late: (() => Promise<Reply>)[] = [];
 
   add(fault: Fault) {
     this.faults.push({ ...fault });
@@ -37,12 +41,17 @@ export class Faults {
     this.chance = undefined;
   }
 
+  async catchUp() {
+    for (const handle of this.late.splice(0)) await handle();
+  }
+
   /** The platform's answer to the call, or what becomes of it. */
   async answer(call: LoggedRequest, handle: () => Promise<Reply>): Promise<Reply> {
     const { status, body, delayMs, isCarriedOut } = this.mishapOf(call) ?? {};
     if (delayMs) await wait(delayMs);
     if (!status) return handle();
-    if (isCarriedOut) await handle();
+    if (isCarriedOut === 'late') this.late.push(handle);
+    else if (isCarriedOut) await handle();
     if (typeof body === 'string') return Reply.html(body, status);
     return Reply.json(body === undefined ? { message: 'This fault was asked for' } : body, status);
   }

@@ -40,6 +40,11 @@ export class PerDiemStopsEnteredError extends KnownError {
   }
 }
 
+/** The request never left the phone, so it had no effect. */
+export class NotSent extends Error {
+  override readonly name = 'NotSent';
+}
+
 export class UploadError extends Error {
   override readonly name = 'UploadError';
 

@@ -1,4 +1,4 @@
-import { AxiosError, CanceledError } from 'axios';
+import { CanceledError } from 'axios';
 
 import { ServiceError, UploadError } from '#/services/http/errors';
 import {
@@ -16,20 +16,16 @@ class Notes {
   readonly records: { id: string; text: string }[] = [{ id: 'old', text: 'Posters' }];
   outcomes: Outcome[] = [];
   isReadable = true;
-  isOnline = true;
-  form = 'first';
   private readonly subject = `notes ${Math.random()}`;
 
   press(text: string, isDecision = false) {
     const list = async () => {
-      if (!this.isOnline) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
       if (!this.isReadable) throw new UploadError(503, '');
       return [...this.records];
     };
     const errand: Errand<{ id: string }, Set<string>> = {
       subject: this.subject,
       content: { text },
-      sender: this.form,
       isDecision,
       send: () => this.add(text),
       ...newAmong(list, (note) => note.text === text),
@@ -57,15 +53,6 @@ test('what got through is recognised by what was not there before', async () => 
   expect(await notes.press('Posters')).toMatchObject({ id: '1' });
   expect(await notes.press('Posters')).toMatchObject({ id: '2' });
   expect(notes.records).toHaveLength(3);
-});
-
-test('what is sent without a network is in no doubt', async () => {
-  const notes = new Notes();
-  notes.isOnline = false;
-  await expect(notes.press('Lamps')).rejects.toThrow('Network Error');
-  notes.isOnline = true;
-  await notes.press('Two lamps');
-  expect(notes.records.map(({ text }) => text)).toEqual(['Posters', 'Two lamps']);
 });
 
 test('a doubt is settled before anything else is sent, and then the user is obeyed', async () => {
@@ -97,33 +84,6 @@ test('a doubt is settled before anything else is sent, and then the user is obey
   expect(notes.records).toHaveLength(6);
 });
 
-test('a form that joined a running call shares its doubt', async () => {
-  const notes = new Notes();
-  notes.outcomes = ['lost'];
-  const first = notes.press('Lamps');
-  notes.form = 'second';
-  const joined = notes.press('Lamps');
-  await Promise.resolve();
-  notes.isReadable = false;
-  await Promise.allSettled([first, joined]);
-  notes.isReadable = true;
-  expect(await notes.press('Lamps')).toMatchObject({ id: '1' });
-});
-
-test('a failed press in another form is not answered with the earlier record', async () => {
-  const notes = new Notes();
-  notes.outcomes = ['lost', 'failed'];
-  const first = notes.press('Lamps');
-  await Promise.resolve();
-  notes.isReadable = false;
-  await expect(first).rejects.toThrow(UnclearOutcome);
-  notes.form = 'second';
-  // Only the look-up that would have settled the doubt fails.
-  const second = notes.press('Lamps');
-  notes.isReadable = true;
-  await expect(second).rejects.toThrow('status 500');
-});
-
 test('the same wish joins a running call, another one waits', async () => {
   const notes = new Notes();
   const [one, same, other] = await Promise.all(['A', 'A', 'B'].map((it) => notes.press(it)));
@@ -144,4 +104,22 @@ test('what a sign-out ends is nobody’s doubt', async () => {
     send: () => Promise.reject(new CanceledError()),
   };
   await expect(sendOnce.do(errand)).rejects.toThrow(CanceledError);
+});
+
+test('whoever has answered whether it got through is not asked again', async () => {
+  const ask = jest.fn(async () => 'none' as const);
+  const outcomes = [new Error('Network Error'), new ServiceError('No'), new ServiceError('No')];
+  const press = () =>
+    sendOnce.do({
+      subject: 'untraceable',
+      content: 1,
+      before: () => 0,
+      trace: () => 'unclear' as const,
+      ask,
+      send: () => Promise.reject(outcomes.shift()),
+    });
+  await expect(press()).rejects.toThrow(UnclearOutcome);
+  await expect(press()).rejects.toThrow('No');
+  await expect(press()).rejects.toThrow('No');
+  expect(ask).toHaveBeenCalledTimes(1);
 });

@@ -79,10 +79,10 @@ export class ExpenseCreation {
   /** Creates or reuses a draft, uploads the files to it, and returns its id. */
   private async createOfFiles(wish: Wish, files: UploadDocument[]): Promise<string> {
     const service = this.serviceOf(wish);
-    const expenseId =
-      (await this.takeUnfinished(wish, files)) ?? (await this.createOnce(wish, files));
+    const unfinished = await this.takeUnfinished(wish, files);
+    const expenseId = unfinished ?? (await this.createOnce(wish, files));
     try {
-      await attachDocuments(service, expenseId, files, []);
+      await attachDocuments(service, expenseId, files, unfinished ? undefined : []);
     } catch (error) {
       // After a 404 the draft has been deleted, so a retry can't reuse it.
       if (statusOf(error) !== 404) this.unfinished.set(expenseId, { ...wish, files });

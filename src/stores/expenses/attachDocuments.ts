@@ -13,7 +13,8 @@ interface Before {
 
 /**
  * Attaches each file to an expense exactly once, however often it's retried, and returns the new
- * documents. Pass the expense's existing documents as `present`, if known, to save a request.
+ * documents. Pass an empty list as `present` if the expense was just created, to save a request.
+ * Otherwise that request also shows whether the phone is offline, before anything is sent.
  */
 export async function attachDocuments(
   service: Service,

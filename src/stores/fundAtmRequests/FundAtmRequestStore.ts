@@ -62,7 +62,7 @@ export class FundAtmRequestStore {
           made.status !== RequestStatus.Cancelled,
       ),
       // A rule can reject a request at once, so the trace must still find rejected ones.
-      isUndone: ({ status }) => status === RequestStatus.Rejected,
+      isOver: ({ status }) => status === RequestStatus.Rejected,
     });
     if (answer.status !== RequestStatus.Pending) return answer;
     const cached = this.mapCardRequest(answer);

@@ -5,14 +5,7 @@ import type { RequestStatus } from '#/contracts/requests/requestStatus';
 import i18n from '#/i18n/i18n';
 import { reportError } from '#/platform/crashReporting';
 import { ServiceError, statusOf } from '#/services/http/errors';
-import {
-  EarlierGotThrough,
-  sendOnce,
-  type Attempt,
-  type Errand,
-  type Sender,
-  type Trace,
-} from '#/services/http/sendOnce';
+import { sendOnce, type Attempt, type Sender } from '#/services/http/sendOnce';
 import type { InboxService } from '#/services/inbox/InboxService';
 import { isAsShown, trailOf } from '#/stores/inbox/shownRequest';
 import type { UserMessage } from '#/stores/inbox/UserMessage';
@@ -56,34 +49,19 @@ export class RequestHasChanged extends ServiceError {
  * next step too, if the same person is the approver of several steps.
  */
 export async function decideOnce(
-  wish: Wish,
+  { message, opened = message, decision, step, sender }: Wish,
   inboxService: Pick<InboxService, 'getById'>,
 ): Promise<Decided> {
-  const { message, opened = message } = wish;
+  const { id, userId, data: shown } = message;
   // A row selected for bulk approval can be newer than what the request's own screen last showed.
-  const seen = Math.max(
-    ...[message, opened].map(({ data }) => ownSteps(data, message.userId).length),
-  );
-  const isSeen = ({ steps }: Outcome) => steps !== undefined && steps <= seen;
-  const outcome = await sendOnce.do(errandOf(wish, inboxService)).catch((error: unknown) => {
-    const earlier = error instanceof EarlierGotThrough && (error.result as Outcome);
-    if (earlier && isSeen(earlier)) return earlier;
-    throw error;
-  });
-  // The user had already seen the earlier decision, so this press is for the next step.
-  return isSeen(outcome) ? decideOnce(wish, inboxService) : outcome.decided;
-}
-
-function errandOf(
-  { message: { id, userId, data: shown }, decision, step, sender }: Wish,
-  inboxService: Pick<InboxService, 'getById'>,
-): Errand<Outcome, UserMessageData> {
+  const seen = Math.max(...[message, opened].map(({ data }) => ownSteps(data, userId).length));
   let latest: UserMessageData | undefined;
   const read = async () => (latest = (await inboxService.getById(id)).data);
   const timesIn = (steps: string[]) => steps.filter((it) => it === decision).length;
-  return {
+  const { decided } = await sendOnce.do<Outcome, UserMessageData>({
     subject: `decision ${id}`,
-    content: decision,
+    // Whoever has seen more steps may mean the next one, so that press is no retry.
+    content: { decision, seen },
     sender,
     isDecision: true,
     before: read,
@@ -91,7 +69,7 @@ function errandOf(
       if (!isAsShown(shown, latest ?? (await read().catch(refuse)))) throw new RequestHasChanged();
       return { decided: await step(attempt) };
     },
-    trace: async (before): Promise<Trace<Outcome>> => {
+    trace: async (before) => {
       const data = await read();
       const steps = ownSteps(data, userId);
       if (timesIn(steps) <= timesIn(ownSteps(before, userId))) return 'none';
@@ -99,8 +77,10 @@ function errandOf(
       const isUndone = decision === 'approve' && timesStopped(data) > timesStopped(before);
       return { result: { decided, steps: steps.length, isUndone } };
     },
-    isUndone: ({ isUndone = false }) => isUndone,
-  };
+    // Whoever was told to check, and has seen the earlier step, means the next one.
+    isOver: ({ steps = Infinity, isUndone }, isTold) => isUndone || (isTold && steps <= seen),
+  });
+  return decided;
 }
 
 /** Handles a failed read before sending. It throws a plain refusal, since nothing is in doubt. */

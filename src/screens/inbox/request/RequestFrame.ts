@@ -213,8 +213,11 @@ export class RequestFrame {
 
   /** Reloads and allows another decision, as the user may also approve the chain's next step. */
   private async reopen() {
-    await this.reload();
-    runInAction(() => (this.isDecided = false));
+    try {
+      await this.reload();
+    } finally {
+      runInAction(() => (this.isDecided = false));
+    }
   }
 
   /** A failed cancellation counts as a success if a reload shows that the request is cancelled. */
