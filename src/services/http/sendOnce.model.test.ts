@@ -3,6 +3,7 @@ import { AxiosError } from 'axios';
 import { ServiceError, UploadError } from '#/services/http/errors';
 import { EarlierGotThrough, newAmong, sendOnce, UnclearOutcome } from '#/services/http/sendOnce';
 
+/** After changing `sendOnce`, set the variable to try some hundred thousand. */
 const SEQUENCES = Number(process.env.SEQUENCES ?? 2000);
 const FATES = ['answered', 'refused', 'failed', 'lost', 'slow'] as const;
 
