@@ -164,7 +164,8 @@ test('an expense takes another receipt, also at the second attempt, and gives it
     .click();
   await app.button('Add a document').click();
   await app.button('Take a photo').click();
-  sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
+  const upload = { method: 'POST', path: '/platform/expenses/*/documents' };
+  sandbox.faults.add({ ...upload, status: 500, times: 1 });
   await app.button('Confirm').click();
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await app.button('Confirm').click();
