@@ -115,8 +115,8 @@ export class FileClient {
       }),
     });
     this.checkSession();
-    // This throws for a gateway's 404 page, which doesn't mean that the expense is gone.
-    if (status === 404) readJson(body, undefined, status);
+    // This throws for a gateway's page, which doesn't mean that the expense is gone.
+    if (status >= 400) readJson(body, undefined, status);
     if (status < 200 || status > 299) throw new UploadError(status, body);
     return JSON.parse(body) as Answer;
   }

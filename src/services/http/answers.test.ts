@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { startApp } from '../../../sandbox/startApp';
+import { statusOf } from '#/services/http/errors';
 
 test.each([
   ['is empty', undefined, null],
@@ -10,4 +11,14 @@ test.each([
   sandbox.faults.add({ path: '/platform/expenses/maya-train-2', status: 404, body });
   const finding = stores.accountStore.accountServices?.expenseService.findExpense('maya-train-2');
   expect(await finding?.catch(() => 'failed')).toBe(expected);
+});
+
+test.each([
+  ['is JSON', { message: 'You may not see this' }, 403],
+  ["is a firewall's page", '<h1>Blocked by your company</h1>', undefined],
+])('a 403 whose body %s', async (_, body, expected) => {
+  const { sandbox, stores } = await startApp('maya');
+  sandbox.faults.add({ path: '/platform/balance-payments/pay-catalogue', status: 403, body });
+  const service = stores.accountStore.accountServices?.balancePaymentService;
+  expect(await service?.getById('pay-catalogue').catch(statusOf)).toBe(expected);
 });

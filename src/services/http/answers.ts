@@ -13,9 +13,12 @@ export class UnexpectedAnswer extends Error {
 /** The response is a list in which every record is malformed. */
 export class NoUsableRecord extends UnexpectedAnswer {}
 
+/** Callers take these to mean "absent", "deleted" or "refused". */
+const FINAL_STATUSES = [403, 404];
+
 /**
- * Parses a response body, which axios would pass on as text if it isn't JSON. Callers take a 404 to
- * mean "absent" or "deleted", so a gateway's 404 page must not reach them with that status.
+ * Parses a response body, which axios would pass on as text if it isn't JSON. The page of a gateway
+ * or firewall must not reach the callers with a status that they would take for our API's answer.
  */
 export function readJson(text: unknown, _headers: unknown, status?: number): unknown {
   if (typeof text !== 'string') return text;
@@ -23,8 +26,9 @@ export function readJson(text: unknown, _headers: unknown, status?: number): unk
   try {
     return JSON.parse(text);
   } catch {
-    if (status === 404) throw new UnexpectedAnswer('A 404 did not come from the platform');
-    return status !== undefined && status >= 400 ? text : UNREADABLE;
+    if (status === undefined || status < 400) return UNREADABLE;
+    if (!FINAL_STATUSES.includes(status)) return text;
+    throw new UnexpectedAnswer(`A ${status} did not come from the platform`);
   }
 }
 
