@@ -4,11 +4,19 @@ import { formatAmount } from '#/i18n/formatting';
 
 /** The digits with their separators, and the sign and currency on either side of them. */
 const PARTS = /^(\D*)(\d(?:.*\d)?[.,]?)(\D*)$/;
-/** Groups of three digits with one kind of separator. The decimals must use another kind. */
-const GROUPED = /^[1-9]\d{0,2}([.,\s'’])\d{3}(?:\1\d{3})*(?=$|(?!\1)[.,])/;
+/**
+ * Groups of three digits with one kind of separator. The decimals must use another kind. Any space
+ * separates groups, but a tab separates two cells of a table.
+ */
+const GROUPED = /^[1-9]\d{0,2}([.,'’]|[^\S\t\v\f])\d{3}(?:\1\d{3})*(?=$|(?!\1)[.,])/;
 /** "2,120" means 2120 to some people and 2.12 to others, and "25.000" may be a slip for 25.00. */
 const AMBIGUOUS = /^\d+[.,]\d{3}$/;
 const MINUS = /[-−–]/;
+/**
+ * Invisible marks for the direction of writing, which copied text often holds. U+202E is missing here,
+ * because it shows the digits in another order.
+ */
+const DIRECTION_MARKS = /[\u061C\u200E\u200F\u202A-\u202D\u2066-\u2069]/g;
 /** A number can't hold the cents of larger amounts exactly. */
 const TOO_LARGE = 1e13;
 
@@ -22,7 +30,8 @@ export function readAmount(text: string): number | undefined {
 
 /** Like `readAmount`, for fields that also take negative amounts. */
 export function readSignedAmount(text: string): number | undefined {
-  const [, before = '', digits, after = ''] = PARTS.exec(withLeadingZero(text.trim())) ?? [];
+  const visible = text.replace(DIRECTION_MARKS, '').trim();
+  const [, before = '', digits, after = ''] = PARTS.exec(withLeadingZero(visible)) ?? [];
   // In "€.50" or "kr.50", the point may belong to the currency or to the number.
   if (!digits || /[.,]$/.test(before)) return undefined;
   const mark = (before.replace(/[-−–+]/, '') + after).trim();
