@@ -93,7 +93,8 @@ export class CardRequestsStore {
     return this.frame.approve(
       (attempt) => this.stores.cardRequestStore.approve(attempt, accountId, id, cardType),
       (next) => {
-        if (!next) return;
+        // An issued card is always announced, but an approval only if the next request opens.
+        if (!next && !isIssue) return;
         const type = isIssue ? cardType : metadata.cardType;
         displaySuccessToast(
           this.t(isIssue ? 'requests:cardRequestIssued' : 'requests:cardRequestApproved', {

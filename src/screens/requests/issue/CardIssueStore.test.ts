@@ -1,9 +1,10 @@
 /** @jest-environment node */
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 
 import { startApp, type TestApp } from '../../../../sandbox/startApp';
 import { CardType } from '#/contracts/cards/cards';
 import i18n from '#/i18n/i18n';
+import { registerToastHost } from '#/platform/toast';
 import { CardRequestsStore } from '#/screens/inbox/cards/CardRequestsStore';
 
 import { CardIssueStore, PolicyOption } from './CardIssueStore';
@@ -59,12 +60,17 @@ async function openRequest() {
 
 test('a requested card goes to whoever asked for it, in the account of the request', async () => {
   const { app, request, form, close } = await openRequest();
+  const toasts: string[] = [];
+  registerToastHost(({ text1 }) => toasts.push(text1));
+  // No other request opens afterwards.
+  runInAction(() => (app.stores.inboxStore._messages = { external: [], ownInternal: [] }));
   expect(await form.onIssueCard()).toBe(true);
   const card = { userId: 'jonas', accountId: 'halden-de', balanceId: 'de-eur', isPhysical: false };
   expect(issued(app)).toMatchObject([card]);
   expect(request.status).toBe('approved');
   const [approval] = app.calls('POST', '/card-requests/card-priya/approve');
   expect(approval?.body).toEqual({ cardType: CardType.Virtual });
+  expect(toasts).toEqual(['You issued a virtual card']);
   close();
 });
 
