@@ -42,11 +42,11 @@ export function payByCard(sandbox: Sandbox, { cardId, merchant, amount }: CardPa
   return challenge.challengeId;
 }
 
-/** The confirmed payment goes through, and its expense waits for the holder. */
+/** The confirmed payment goes through, and its expense waits for the holder. A mere check ends here. */
 export function settleCardPayment(sandbox: Sandbox, { cardId, ...challenge }: Challenge) {
   const card = sandbox.records.cards[cardId];
-  if (!card) return;
   const { amount, currency } = challenge.transaction;
+  if (!card || !amount) return;
   const totalAmount = Number(amount);
   const spent = totalAmount * (fxRate(currency, card.currency) ?? 1);
   card.spentAmount = Math.round((card.spentAmount + spent) * 100) / 100;

@@ -7,8 +7,8 @@ export interface ThreeDsChallengeRecord {
   readonly cardId: string;
   readonly cardLastFour: string;
   readonly cardAcceptor: { readonly name: string; readonly country: string };
-  /** The amount is a decimal number as a string. */
-  readonly transaction: { readonly amount: string; readonly currency: string };
+  /** The amount is a decimal number as a string. A check of the card itself has none. */
+  readonly transaction: { readonly amount?: string; readonly currency: string };
   readonly providerCreatedAt: string;
   readonly expiresAt: string;
   readonly authenticationType?: ThreeDsChallengeAuthenticationType;
