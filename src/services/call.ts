@@ -4,6 +4,7 @@ import { pathOf, type Endpoint, type OneTimeEndpoint } from '#/services/endpoint
 import { readJson, usableAnswer } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
 import type { Attempt } from '#/services/http/sendOnce';
+import { noteServerTime } from '#/services/http/serverTime';
 
 interface RequestOptions extends Pick<AxiosRequestConfig, 'headers' | 'keepsSession' | 'timeout'> {
   /** Values for the ":name" placeholders in the path. */
@@ -43,7 +44,7 @@ async function request<Answer, Body>(
   { params, query, body, ...config }: RequestOptions & { body?: Body } = {},
 ): Promise<Answer> {
   const path = pathOf(endpoint, params);
-  const { data } = await client.request<Answer>({
+  const { data, headers } = await client.request<Answer>({
     ...config,
     method: endpoint.method,
     url: typeof query === 'string' ? `${path}?${query}` : path,
@@ -51,5 +52,7 @@ async function request<Answer, Body>(
     data: body,
     transformResponse: readJson,
   });
-  return usableAnswer(endpoint, data);
+  const answer = usableAnswer(endpoint, data);
+  noteServerTime(headers.date);
+  return answer;
 }

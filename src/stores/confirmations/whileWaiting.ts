@@ -1,5 +1,6 @@
 import { BalancePaymentStatus } from '#/contracts/balances/balancePayments';
 import { ExternalPaymentStatus } from '#/contracts/payments/externalPayments';
+import { serverTime } from '#/services/http/serverTime';
 
 const waitingStates: string[] = [
   BalancePaymentStatus.PendingConfirmation,
@@ -11,6 +12,7 @@ export async function whileWaiting<Item extends { status: string; expiresAt: str
   record: Promise<Item>,
 ): Promise<Item | undefined> {
   const item = await record;
-  const isWaiting = waitingStates.includes(item.status) && Date.parse(item.expiresAt) > Date.now();
+  const isWaiting =
+    waitingStates.includes(item.status) && Date.parse(item.expiresAt) > serverTime();
   return isWaiting ? item : undefined;
 }

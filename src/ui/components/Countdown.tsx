@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
+import { serverTime } from '#/services/http/serverTime';
 import { RemainingTime } from '#/ui/components/RemainingTime';
 import { colors } from '#/ui/theme/theme';
 
@@ -25,21 +26,22 @@ export function Countdown({
   strokeWidth = 4,
   Label = RemainingTime,
 }: Props) {
-  const [deadline] = useState(() => Date.now() + remaining * 1000);
+  const [deadline] = useState(() => serverTime() + remaining * 1000);
   const [whole] = useState(duration ?? remaining);
   const [secondsLeft, setSecondsLeft] = useState(() => Math.max(0, Math.ceil(remaining)));
   const expire = useEffectEvent(onExpire);
 
+  // The first tick comes a second after mount, even if the time is already up. The screen around this
+  // component has opened by then, and can close.
   useEffect(() => {
     const tick = () => {
-      const left = Math.max(0, Math.ceil((deadline - Date.now()) / 1000));
+      const left = Math.max(0, Math.ceil((deadline - serverTime()) / 1000));
       setSecondsLeft(left);
       if (left > 0) return;
       clearInterval(ticking);
       expire();
     };
     const ticking = setInterval(tick, 1000);
-    if (deadline <= Date.now()) tick();
     return () => clearInterval(ticking);
   }, [deadline]);
 

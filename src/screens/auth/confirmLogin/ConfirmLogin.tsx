@@ -9,6 +9,7 @@ import { reportError } from '#/platform/crashReporting';
 import { ConfirmLoginStore } from '#/screens/auth/confirmLogin/ConfirmLoginStore';
 import { TimerOrError } from '#/screens/auth/mfa/TimerOrError';
 import { useTimeToLook } from '#/screens/useTimeToLook';
+import { serverTime } from '#/services/http/serverTime';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -36,7 +37,7 @@ const Confirmation = observer(function Confirmation({ route }: Props) {
     () => new ConfirmLoginStore(securityStore, navigationStore, userStore, route.key),
   );
   useEffect(() => store.dispose, [store]);
-  const [remaining] = useState(() => (Date.parse(expirationDate) - Date.now()) / 1000);
+  const [remaining] = useState(() => (Date.parse(expirationDate) - serverTime()) / 1000);
   const [isExpired, setExpired] = useState(false);
 
   const valueOf = (name: string) =>
