@@ -67,7 +67,7 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
             iconType="ionicon"
             skin="transparent"
             label={t('common:back')}
-            onClick={whenReady(frame.isOver ? frame.goOn : onBack)}
+            onClick={whenReady(frame.isOver ? frame.acknowledge : onBack)}
             containerStyle={[HeaderStyle.side, pressable]}
           />
           <Text style={HeaderStyle.title} fontWeight="700" headingLevel={1}>
@@ -112,7 +112,7 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
         </View>
         <View style={[ButtonStyle.buttonContainer, pressable]}>
           {frame.isOver ? (
-            <Button isExpanded title={t('common:okIUnderstand')} onClick={frame.goOn} />
+            <Button isExpanded title={t('common:okIUnderstand')} onClick={frame.acknowledge} />
           ) : (
             <>
               <Button isExpanded {...approve} onClick={whenReady(approve.onClick)} />

@@ -79,8 +79,11 @@ export class PaymentConfirmationStore<Payment, BulkPayment> {
     const pending = await this.kinds.getPending(accountServices);
     for (const [accountId, { bulkPaymentIds, paymentIds }] of Object.entries(pending)) {
       const inAccount = (ids: readonly string[]) => ids.map((id) => ({ accountId, id }));
-      await this.bulk.offer(inAccount(bulkPaymentIds)).catch(reportError);
-      if (this.bulk.isUndecided && this.bulk.current?.accountId === accountId) continue;
+      // A bulk payment that can't be loaded holds back nothing.
+      const isBulkFirst = await this.bulk
+        .offer(inAccount(bulkPaymentIds))
+        .then(() => this.bulk.isAwaitedIn(accountId), reportError);
+      if (isBulkFirst) continue;
       await this.single.offer(inAccount(paymentIds)).catch(reportError);
     }
   }
