@@ -1,5 +1,19 @@
 import { observable, runInAction } from 'mobx';
 
+/** A load must end, even if something keeps changing, or if the load itself makes the changes. */
+const MOST_ATTEMPTS = 10;
+
+let changes = 0;
+
+/**
+ * Makes the loads in flight start again, as their responses may be older than this change. The HTTP
+ * layer calls it after each request that may have changed something. Call it for other news, such
+ * as a card that the phone's wallet has added.
+ */
+export function noteChange() {
+  changes += 1;
+}
+
 /** Tracks an async load. When runs overlap, only the latest applies its result or throws. */
 export class LatestRun {
   // The app creates many instances, and one observable box is cheaper at startup than an observable
@@ -16,19 +30,31 @@ export class LatestRun {
     return this.state.get() === 'failed';
   }
 
-  /** Runs `load` and applies its result, unless a later run or `cancel` has made it stale. */
-  async run<T>(load: () => Promise<T>, apply: (value: T) => void): Promise<void> {
+  /**
+   * Runs `load` and applies its result, unless a later run or `cancel` has made it stale. If the
+   * user changes something meanwhile, it loads again, because an older result would undo that.
+   */
+  run<T>(load: () => Promise<T>, apply: (value: T) => void): Promise<void> {
+    return this.runOnce((isLatest) => loadUntilCurrent(load, isLatest), apply);
+  }
+
+  /** Like `run`, for a step that must not be repeated: it changes something or asks the user. */
+  async runOnce<T>(
+    step: (isLatest: () => boolean) => Promise<T>,
+    apply?: (value: T) => void,
+  ): Promise<void> {
     const turn = this.moveOn('running');
+    const isLatest = () => turn === this.turn;
     try {
-      const value = await load();
-      if (turn !== this.turn) return;
+      const value = await step(isLatest);
+      if (!isLatest()) return;
       // Both changes share one action, so observers of the value already see `isRunning` as false.
       runInAction(() => {
-        apply(value);
+        apply?.(value);
         this.state.set('idle');
       });
     } catch (error) {
-      if (turn !== this.turn) return;
+      if (!isLatest()) return;
       runInAction(() => this.state.set('failed'));
       throw error;
     }
@@ -43,4 +69,14 @@ export class LatestRun {
     runInAction(() => this.state.set(state));
     return ++this.turn;
   }
+}
+
+/** Failing after too many attempts keeps what is shown, which includes the user's changes. */
+async function loadUntilCurrent<T>(load: () => Promise<T>, isWanted: () => boolean): Promise<T> {
+  for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt += 1) {
+    const before = changes;
+    const value = await load();
+    if (changes === before || !isWanted()) return value;
+  }
+  throw new Error('Changes kept overtaking a load. Does the load make them itself?');
 }

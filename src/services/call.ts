@@ -1,5 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
+import { noteChange } from '#/common/LatestRun';
 import { pathOf, type Endpoint, type OneTimeEndpoint } from '#/services/endpoint';
 import { readJson, usableAnswer } from '#/services/http/answers';
 import type { ApiClient } from '#/services/http/clients';
@@ -44,15 +45,20 @@ async function request<Answer, Body>(
   { params, query, body, ...config }: RequestOptions & { body?: Body } = {},
 ): Promise<Answer> {
   const path = pathOf(endpoint, params);
-  const { data, headers } = await client.request<Answer>({
-    ...config,
-    method: endpoint.method,
-    url: typeof query === 'string' ? `${path}?${query}` : path,
-    params: typeof query === 'string' ? undefined : query,
-    data: body,
-    transformResponse: readJson,
-  });
-  const answer = usableAnswer(endpoint, data);
-  noteServerTime(headers.date);
-  return answer;
+  try {
+    const { data, headers } = await client.request<Answer>({
+      ...config,
+      method: endpoint.method,
+      url: typeof query === 'string' ? `${path}?${query}` : path,
+      params: typeof query === 'string' ? undefined : query,
+      data: body,
+      transformResponse: readJson,
+    });
+    const answer = usableAnswer(endpoint, data);
+    noteServerTime(headers.date);
+    return answer;
+  } finally {
+    // A failed request may have got through as well.
+    if (endpoint.method !== 'GET' && !endpoint.changesNothing) noteChange();
+  }
 }

@@ -12,6 +12,8 @@ export interface Endpoint<Answer = unknown, Body = undefined> {
   readonly path: string;
   /** The response body is ignored, so it may be empty or any JSON. */
   readonly isCommand?: boolean;
+  /** Loads in flight stay valid, although the method isn't GET. */
+  readonly changesNothing?: boolean;
   /** Returns the schema that validates the response. The schema may drop malformed records. */
   readonly check?: () => ZodMiniType;
   readonly __answer?: Answer;
@@ -37,6 +39,11 @@ export function endpoint<Answer = unknown, Body = undefined>(
 /** Declares an endpoint whose response body is ignored. */
 export function command<Body = undefined>(method: Method, path: string): Endpoint<void, Body> {
   return { method, path, isCommand: true };
+}
+
+/** Declares that a request, such as a search by POST, changes nothing that the app loads. */
+export function changesNothing<Answer, Body>(it: Endpoint<Answer, Body>): Endpoint<Answer, Body> {
+  return { ...it, changesNothing: true };
 }
 
 export function oneTime<Answer, Body>(it: Endpoint<Answer, Body>): OneTimeEndpoint<Answer, Body> {

@@ -79,7 +79,7 @@ import type {
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import type { Wire } from '#/contracts/Wire';
 import { checks } from '#/services/checks';
-import { command, endpoint, oneTime } from '#/services/endpoint';
+import { changesNothing, command, endpoint, oneTime } from '#/services/endpoint';
 import type { ReceiptNoteFile } from '#/services/http/FileClient';
 import { records } from '#/services/records';
 
@@ -117,21 +117,19 @@ export const mainApi = {
     merge: command<object>('PATCH', '/documents/:collection/:documentId'),
   },
   devices: {
-    persistToken: command<{ token: string }>('POST', '/devices'),
-    removeToken: command<{ token: string }>('PUT', '/devices'),
+    persistToken: changesNothing(command<{ token: string }>('POST', '/devices')),
+    removeToken: changesNothing(command<{ token: string }>('PUT', '/devices')),
   },
   liveFeed: {
     /** A stream of server-sent events; query: `accountIds[]`. */
     stream: endpoint<void>('GET', '/live-feed-accounts'),
-    authorise: command<{ accounts: unknown }>('POST', '/live-feed-auth-accounts'),
+    authorise: changesNothing(command<{ accounts: unknown }>('POST', '/live-feed-auth-accounts')),
   },
   inbox: {
-    search: endpoint<Page<UserMessageRecord>, InboxSearch>(
-      'POST',
-      '/user/messages',
-      records.messages,
+    search: changesNothing(
+      endpoint<Page<UserMessageRecord>, InboxSearch>('POST', '/user/messages', records.messages),
     ),
-    counts: endpoint<InboxCounts, { version: '2' }>('POST', '/user/message-counts'),
+    counts: changesNothing(endpoint<InboxCounts, { version: '2' }>('POST', '/user/message-counts')),
     get: endpoint<UserMessageRecord>('GET', '/user/messages/:messageId', records.message),
   },
   triageEmails: {
@@ -195,15 +193,15 @@ export const mainApi = {
   },
   expenses: {
     /** Query: `own`, `skip`, `take`, `olderThan`, `status`. */
-    search: endpoint<Page<ExpenseRecord>, ExpenseQuery>(
-      'POST',
-      '/expenses-search',
-      records.expenses,
+    search: changesNothing(
+      endpoint<Page<ExpenseRecord>, ExpenseQuery>('POST', '/expenses-search', records.expenses),
     ),
     /** Query: `own`. */
-    counts: endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step'),
+    counts: changesNothing(endpoint<ExpenseCountsV1>('POST', '/expenses-count-per-workflow-step')),
     /** Query: `own`. */
-    countsV2: endpoint<ExpenseCountsV2>('POST', '/v2/expenses-count-per-workflow-step'),
+    countsV2: changesNothing(
+      endpoint<ExpenseCountsV2>('POST', '/v2/expenses-count-per-workflow-step'),
+    ),
     create: oneTime(endpoint<string, NewExpense>('POST', '/expenses', checks.newId)),
     get: endpoint<ExpenseRecord>('GET', '/expenses/:expenseId'),
     update: endpoint<ExpenseRecord, ExpenseChanges>('PATCH', '/expenses/:expenseId'),
@@ -312,9 +310,8 @@ export const mainApi = {
     policies: endpoint<Wire<PerDiemPolicy>[]>('GET', '/per-diem/policies'),
     rules: endpoint<PerDiemRule[]>('GET', '/per-diem/policies/:policyId/rules'),
     rates: endpoint<PerDiemRate[]>('GET', '/per-diem/policies/:policyId/rates'),
-    daysFromStops: endpoint<Wire<TripDay>[], { stops: TripStop[] }>(
-      'POST',
-      '/per-diem/stops-entered',
+    daysFromStops: changesNothing(
+      endpoint<Wire<TripDay>[], { stops: TripStop[] }>('POST', '/per-diem/stops-entered'),
     ),
   },
   subscriptions: {
@@ -428,10 +425,12 @@ export const cardsApi = {
       'PUT',
       '/security-code',
     ),
-    verify: endpoint<{ isValid: boolean }, { code: string; isTemporary?: boolean }>(
-      'POST',
-      '/security-code/verify',
-      checks.isValid,
+    verify: changesNothing(
+      endpoint<{ isValid: boolean }, { code: string; isTemporary?: boolean }>(
+        'POST',
+        '/security-code/verify',
+        checks.isValid,
+      ),
     ),
     /** Sends the user a temporary code. */
     reset: command('POST', '/security-code/reset'),

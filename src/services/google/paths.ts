@@ -1,4 +1,4 @@
-import { endpoint } from '#/services/endpoint';
+import { changesNothing, endpoint } from '#/services/endpoint';
 import type {
   GeocodedPlace,
   GoogleRoute,
@@ -9,9 +9,11 @@ import type {
 /** Google's places service, below "/maps/api/place". */
 export const placesApi = {
   /** Query: `key`, `input`. */
-  autocomplete: endpoint<{ predictions: PlacePrediction[] }>('POST', '/autocomplete/json'),
+  autocomplete: changesNothing(
+    endpoint<{ predictions: PlacePrediction[] }>('POST', '/autocomplete/json'),
+  ),
   /** Query: `key`, `place_id`. */
-  details: endpoint<{ result?: PlaceDetails }>('POST', '/details/json'),
+  details: changesNothing(endpoint<{ result?: PlaceDetails }>('POST', '/details/json')),
 };
 
 /** Google's time-zone service, below "/maps/api/timezone". */

@@ -1,5 +1,6 @@
 import { CanceledError } from 'axios';
 
+import { noteChange } from '#/common/LatestRun';
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
 import { rememberContent, uploadFiles, type IsCopy } from '#/platform/upload';
@@ -113,7 +114,7 @@ export class FileClient {
           contentType: document.type === DocumentType.Image ? 'image/jpeg' : 'application/pdf',
         };
       }),
-    });
+    }).finally(noteChange);
     this.checkSession();
     // This throws for a gateway's page, which doesn't mean that the expense is gone.
     if (status >= 400) readJson(body, undefined, status);

@@ -1,7 +1,7 @@
 import type { NewPushFactor, PushChallenge, PushFactor } from '#/contracts/records/pushFactors';
 import type { Wire } from '#/contracts/Wire';
 import { checks } from '#/services/checks';
-import { command, endpoint } from '#/services/endpoint';
+import { changesNothing, command, endpoint } from '#/services/endpoint';
 import type { AuthInfo, ChallengeStatus, DeviceRegistration } from '#/services/mfa/types';
 
 type Items<T> = { items: T[] };
@@ -40,7 +40,7 @@ export const verificationApi = {
       checks.newPushFactor,
     ),
     verify: endpoint<PushFactor>('POST', '/push-factors/:factorSid/verify', checks.status),
-    update: command<{ pushToken: string }>('PATCH', '/push-factors/:factorSid'),
+    update: changesNothing(command<{ pushToken: string }>('PATCH', '/push-factors/:factorSid')),
     delete: command('DELETE', '/push-factors/:factorSid'),
     /** Query: `status`, `order`, `pageSize`. */
     challenges: endpoint<Items<Wire<PushChallenge>>>('GET', '/push-factors/:factorSid/challenges'),

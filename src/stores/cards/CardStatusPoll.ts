@@ -1,3 +1,4 @@
+import { noteChange } from '#/common/LatestRun';
 import { CardStatus } from '#/contracts/cards/cardStatus';
 import { isCardManagedByCorvane } from '#/contracts/cards/genericCard';
 import { reportError } from '#/platform/crashReporting';
@@ -53,6 +54,8 @@ export class CardStatusPoll {
     if (isOvertaken) return;
     const hasChanged = current && current.status.value !== status;
     if (hasChanged) {
+      // A load in flight may have read the card while the server still reported the old status.
+      noteChange();
       this.cardStore.update(card, { ...current, ...statusSettled });
       // A newly activated card may replace another one, so reload the list.
       if (status === CardStatus.Inactive) this.cardStore.refresh().catch(reportError);

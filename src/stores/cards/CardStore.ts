@@ -38,7 +38,7 @@ const activeStatuses: ReadonlySet<CardStatus> = new Set([
   CardStatus.BlockedByPolicy,
 ]);
 
-interface InitialCard {
+export interface InitialCard {
   id: string;
   cardIsManagedByCorvane: boolean;
 }
@@ -424,9 +424,17 @@ export class CardStore {
         cards.push({ ...card, ...(await this.getCardAggregateData(card, account.id)) });
       }
       return cards.map((card) =>
-        observable({ ...card, ...flagsOf(card), accountId: account.id }, undefined, {
-          deep: false,
-        }),
+        observable(
+          {
+            ...this.wallets.withJustAdded(card, this.find(card)),
+            ...flagsOf(card),
+            accountId: account.id,
+          },
+          undefined,
+          {
+            deep: false,
+          },
+        ),
       );
     });
     // If a newer load has superseded this one, wait for it, so that callers get loaded cards.

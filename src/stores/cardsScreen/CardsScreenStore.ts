@@ -15,7 +15,7 @@ import type { LocalGooglePayToken } from '#/platform/walletTypes';
 import { cardsAreTheSame } from '#/services/cards/cardMappers';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { isSafeStatus } from '#/stores/cards/cardCapabilities';
-import type { CardStore } from '#/stores/cards/CardStore';
+import type { CardStore, InitialCard } from '#/stores/cards/CardStore';
 import { isApprovalLimitReached } from '#/stores/cardsScreen/approvalRules';
 import { carouselCards } from '#/stores/cardsScreen/carouselCards';
 import { closedPanels } from '#/stores/cardsScreen/closedPanels';
@@ -365,9 +365,9 @@ export class CardsScreenStore {
       );
     this.reactions = [
       reaction(
-        () => Boolean(cardStore.initialCard && this.carousel),
-        (canOpen) => {
-          if (canOpen) this.openInitialCard();
+        () => !securityStore.showSecurityCodeModal && this.carousel && cardStore.initialCard,
+        (card) => {
+          if (card) this.openInitialCard(card);
         },
         { fireImmediately: true },
       ),
@@ -398,16 +398,10 @@ export class CardsScreenStore {
     ];
   }
 
-  private openInitialCard() {
-    const snap = () => {
-      const card = this.cardStore.initialCard;
-      if (!card) return;
-      this.cardStore.onInitialCardOpened();
-      this.closePanels();
-      this.snapToCard(card.cardIsManagedByCorvane, card.id);
-    };
-    if (!this.securityStore.showSecurityCodeModal) snap();
-    else this.securityStore.whenAppAuthEnds().then(snap).catch(reportError);
+  private openInitialCard({ id, cardIsManagedByCorvane }: InitialCard) {
+    this.cardStore.onInitialCardOpened();
+    this.closePanels();
+    this.snapToCard(cardIsManagedByCorvane, id);
   }
 
   private closePanels() {

@@ -42,7 +42,7 @@ export class AttachedDocuments {
     });
     // A reload during the upload may already have added the new documents.
     const ids = new Set(uploaded.map(({ id }) => id));
-    await this.change((documents) => [...documents.filter(({ id }) => !ids.has(id)), ...uploaded]);
+    this.change((documents) => [...documents.filter(({ id }) => !ids.has(id)), ...uploaded]);
   }
 
   async delete(documentId: string): Promise<void> {
@@ -52,13 +52,11 @@ export class AttachedDocuments {
       // Succeed if the document is gone: the response was lost, or somebody else deleted it.
       if (found.some(({ id }) => id === documentId)) throw error;
     });
-    await this.change((documents) => documents.filter(({ id }) => id !== documentId));
+    this.change((documents) => documents.filter(({ id }) => id !== documentId));
   }
 
-  private async change(revise: (documents: ExpenseDocument[]) => ExpenseDocument[]) {
+  private change(revise: (documents: ExpenseDocument[]) => ExpenseDocument[]) {
     this.list = revise(this.list ?? []);
     this.onChange(this.list.length > 0);
-    // A load in flight may return the list from before this change, so start a new one.
-    if (this.loading.isRunning) await this.load().catch(reportError);
   }
 }

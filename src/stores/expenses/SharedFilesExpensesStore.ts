@@ -102,10 +102,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
 
   async refreshExpenses(): Promise<void> {
     await this.list.refreshing
-      .run(
-        () => this.loadExpenses(false, this.noProofFilterSegment),
-        () => undefined,
-      )
+      .runOnce(() => this.loadExpenses(false, this.noProofFilterSegment))
       .catch(reportError);
   }
 

@@ -81,7 +81,7 @@ export class NotificationStore {
   /** Runs every setup step even if one fails, and then throws the first failure. */
   async initNotifications(): Promise<void> {
     let state: PermissionState | undefined;
-    await this.permission.run(
+    await this.permission.runOnce(
       () => this.obtainPermission(),
       (obtained) => (state = obtained),
     );

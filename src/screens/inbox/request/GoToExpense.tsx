@@ -20,14 +20,8 @@ export const GoToExpense = observer(function GoToExpense({ expenseId, accountId 
   const [opening] = useState(() => new LatestRun());
   const open = async () => {
     if (!expenseId || !accountId) return;
-    await opening.run(
-      () =>
-        expenseStore.openExpense({
-          expenseId,
-          accountId,
-          forcePickDocument: false,
-        }),
-      () => undefined,
+    await opening.runOnce(() =>
+      expenseStore.openExpense({ expenseId, accountId, forcePickDocument: false }),
     );
   };
   return (
