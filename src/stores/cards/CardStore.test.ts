@@ -80,6 +80,21 @@ describe('the status of a card', () => {
     expect(reloaded.status.value).toBe('blocked_by_user');
   });
 
+  test('outlives a list that was read before the change', async () => {
+    const card = await loadedCard('maya-software');
+    const requests = () => app.calls('GET', '/card-requests').length;
+    const before = requests();
+    // The load reads the statuses first, and then each card's requests.
+    const path = '/platform/card-requests';
+    app.sandbox.faults.add({ method: 'GET', path, delayMs: 500, times: 1 });
+    const load = cards.refresh();
+    await until(() => requests() > before);
+    await cards.freezeCard(card);
+    await until(() => card.status.value === 'blocked_by_user');
+    await load;
+    expect(currentCard('maya-software').status.value).toBe('blocked_by_user');
+  });
+
   test('is asked for ten times at most', async () => {
     const card = await loadedCard('maya-software');
     answerChecks(unchanged());
