@@ -157,7 +157,7 @@ export class AccountStore {
   }
 
   async loadAccounts() {
-    await this.loading.run(
+    await this.loading.fetch(
       async () => {
         const accounts = await this.accountsService.getAccounts();
         const preferredId = accounts.length > 0 ? await this.getAccountPreference() : undefined;

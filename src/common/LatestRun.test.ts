@@ -22,7 +22,7 @@ class Model {
 
   load() {
     const readTwice = async () => Math.min(await this.read(), await this.read());
-    void this.loading.run(readTwice, (version) => this.show(version));
+    void this.loading.fetch(readTwice, (version) => this.show(version));
   }
 
   change(outcome: 'succeeds' | 'fails' | 'is lost') {
@@ -92,6 +92,6 @@ test('an older answer never undoes a change, whatever the order of events', asyn
 test('a load that makes changes itself ends as a failure', async () => {
   const loading = new LatestRun();
   const apply = jest.fn();
-  await expect(loading.run(async () => noteChange(), apply)).rejects.toThrow('overtaking');
+  await expect(loading.fetch(async () => noteChange(), apply)).rejects.toThrow('overtaking');
   expect([apply.mock.calls, loading.isRunning, loading.hasFailed]).toEqual([[], false, true]);
 });

@@ -8,13 +8,13 @@ let changes = 0;
 /**
  * Makes the loads in flight start again, as their responses may be older than this change. The HTTP
  * layer calls it after each request that may have changed something. Call it for other news, such
- * as a card that the phone's wallet has added.
+ * as a status that has changed on the server since.
  */
 export function noteChange() {
   changes += 1;
 }
 
-/** Tracks an async load. When runs overlap, only the latest applies its result or throws. */
+/** Tracks an async load or step. When runs overlap, only the latest applies its result or throws. */
 export class LatestRun {
   // The app creates many instances, and one observable box is cheaper at startup than an observable
   // class.
@@ -31,17 +31,26 @@ export class LatestRun {
   }
 
   /**
-   * Runs `load` and applies its result, unless a later run or `cancel` has made it stale. If the
-   * user changes something meanwhile, it loads again, because an older result would undo that.
+   * Loads something and applies it, unless a later run or `cancel` has made it stale. If the user
+   * changes something meanwhile, it loads again, because an older result would undo that.
    */
-  run<T>(load: () => Promise<T>, apply: (value: T) => void): Promise<void> {
-    return this.runOnce((isLatest) => loadUntilCurrent(load, isLatest), apply);
+  fetch<T>(load: () => Promise<T>, apply: (value: T) => void): Promise<void> {
+    return this.track((isLatest) => loadUntilCurrent(load, isLatest), apply);
   }
 
-  /** Like `run`, for a step that must not be repeated: it changes something or asks the user. */
-  async runOnce<T>(
+  /** Runs a step that must not be repeated, because it changes something or asks the user. */
+  run(step: () => Promise<unknown>, onDone = () => {}): Promise<void> {
+    return this.track(step, onDone);
+  }
+
+  /** Marks the run in flight as stale, and clears the running and failed states. */
+  cancel() {
+    this.moveOn('idle');
+  }
+
+  private async track<T>(
     step: (isLatest: () => boolean) => Promise<T>,
-    apply?: (value: T) => void,
+    apply: (value: T) => void,
   ): Promise<void> {
     const turn = this.moveOn('running');
     const isLatest = () => turn === this.turn;
@@ -50,7 +59,7 @@ export class LatestRun {
       if (!isLatest()) return;
       // Both changes share one action, so observers of the value already see `isRunning` as false.
       runInAction(() => {
-        apply?.(value);
+        apply(value);
         this.state.set('idle');
       });
     } catch (error) {
@@ -58,11 +67,6 @@ export class LatestRun {
       runInAction(() => this.state.set('failed'));
       throw error;
     }
-  }
-
-  /** Marks the run in flight as stale, and clears the running and failed states. */
-  cancel() {
-    this.moveOn('idle');
   }
 
   private moveOn(state: 'idle' | 'running') {

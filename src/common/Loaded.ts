@@ -11,7 +11,7 @@ export class Loaded<T> extends LatestRun {
   }
 
   async load(ask: () => Promise<T>): Promise<void> {
-    await this.run(ask, (value) => this.loaded.set(value));
+    await this.fetch(ask, (value) => this.loaded.set(value));
   }
 
   /** Sets the value and discards any load in flight, whose response would be stale. */

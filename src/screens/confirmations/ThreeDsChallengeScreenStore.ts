@@ -29,7 +29,7 @@ export class ThreeDsChallengeScreenStore {
     this.cardBudgetLeft = undefined;
     this.cardData = undefined;
     this.isCardUnknown = false;
-    await this.lookUp.run(
+    await this.lookUp.fetch(
       () => absentWhenNotFound(() => this.cardStore.getCard(item.accountId, true, item.cardId)),
       (card) => {
         this.isCardUnknown = !card;

@@ -216,7 +216,7 @@ export class AddMileageScreenStore {
   }
 
   async getConfig(): Promise<void> {
-    await this.configLoading.run(this.fetchConfig, (answer) => {
+    await this.configLoading.fetch(this.fetchConfig, (answer) => {
       if (!answer) return;
       const { config, accumulated } = answer;
       this.totalAccumulatedMileage = accumulated;

@@ -45,7 +45,7 @@ export class TripRoute {
     this.coordinates = [];
     if (!directions || trip.routedStops.length < 2) return;
     try {
-      await this.loading.run(
+      await this.loading.fetch(
         () => directions.getRoute(trip.routedStops),
         (route) => {
           this.coordinates = route.coordinates;

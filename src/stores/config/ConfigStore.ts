@@ -83,6 +83,6 @@ export class ConfigStore {
 
   private async load() {
     await when(() => this.systemStore.hasNetworkConnection === true);
-    await this.loading.run(fetchAppConfig, (remote) => (this.remote = remote ?? {}));
+    await this.loading.fetch(fetchAppConfig, (remote) => (this.remote = remote ?? {}));
   }
 }

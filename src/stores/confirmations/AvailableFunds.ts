@@ -35,7 +35,7 @@ export class AvailableFunds<Item extends { currency: string }> {
   /** Loads the funds. Resolves to false if the lookup finds no source of funds for the item. */
   async find({ item, accountId }: Current<Item>): Promise<boolean> {
     let canBePaid = true;
-    await this.lookUp.run(
+    await this.lookUp.fetch(
       () => this.getFunds(item, accountId),
       (funds) => {
         canBePaid = funds !== undefined;

@@ -26,7 +26,7 @@ export class AccountFields {
   async load(): Promise<void> {
     const { service } = this;
     if (!service) return;
-    await this.loading.run(
+    await this.loading.fetch(
       () => service.getAll({ includeValues: false }),
       (fields) => {
         this.definitions.replace(

@@ -27,7 +27,7 @@ export class AttachedDocuments {
   }
 
   async load(): Promise<void> {
-    await this.loading.run(
+    await this.loading.fetch(
       () => this.service.getDocuments(this.expenseId),
       (documents) => (this.list = documents),
     );

@@ -140,7 +140,7 @@ export class ExpenseListing implements ExpenseListSource {
         this.customFieldStore.isLoaded || this.customFieldStore.loadCustomFields(true),
       ]);
     try {
-      await this.list.refreshing.runOnce(refresh);
+      await this.list.refreshing.run(refresh);
     } catch (error) {
       reportError(error);
       const text1 = this.translation('common:somethingWentWrongTryAgainLater');

@@ -70,7 +70,7 @@ export class ExpensePages {
   ): Promise<void> {
     let isLoaded = false;
     this.loadingNext.cancel();
-    await this.loading.run(
+    await this.loading.fetch(
       () => this.fetch(() => getPage(FirstPage)),
       (page) => {
         this.ids = [];
@@ -87,7 +87,7 @@ export class ExpensePages {
   async loadNext(getPage: (paging: Paging) => Promise<ExpensePage>): Promise<void> {
     if (!this.hasMore || this.isLoading) return;
     const page = this.page + 1;
-    await this.loadingNext.run(
+    await this.loadingNext.fetch(
       () => this.fetch(() => getPage({ page, pageSize: PageSize, olderThan: this.firstId })),
       (loaded) => {
         this.page = page;

@@ -102,7 +102,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
 
   async refreshExpenses(): Promise<void> {
     await this.list.refreshing
-      .runOnce(() => this.loadExpenses(false, this.noProofFilterSegment))
+      .run(() => this.loadExpenses(false, this.noProofFilterSegment))
       .catch(reportError);
   }
 

@@ -40,7 +40,7 @@ export class PlaceSearch {
     const { locationQuery } = this;
     if (!this.shouldFetchPredictions || !locationQuery) return;
     await this.searching
-      .run(() => this.fetchPredictions(locationQuery), this.setPredictions)
+      .fetch(() => this.fetchPredictions(locationQuery), this.setPredictions)
       .catch((error: unknown) => {
         this.setPredictions();
         reportError(error);

@@ -176,7 +176,7 @@ export class InboxStore {
     this.loadingMore.cancel();
     this.changedMeanwhile.clear();
     try {
-      await this.loading.run(
+      await this.loading.fetch(
         () => this.getPage(1),
         ({ items, total }) => {
           this.listedFilter = filter;
@@ -209,7 +209,7 @@ export class InboxStore {
     if (this._isLoading || !this.hasMoreMessages) return;
     const page = this._page + 1;
     this.changedMeanwhile.clear();
-    await this.loadingMore.run(
+    await this.loadingMore.fetch(
       () => this.getPage(page),
       ({ items, total }) => {
         this._page = page;

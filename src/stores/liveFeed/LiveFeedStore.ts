@@ -76,7 +76,7 @@ export class LiveFeedStore {
     }
     // Start the timer first, so that it triggers a retry if anything below fails.
     this.resetKeepAliveTimer();
-    await this.connecting.runOnce(
+    await this.connecting.run(
       async () => {
         if (!this.accountStore.accounts) await this.accountStore.loadAccounts();
         // Let the expenses load first, so that the stream doesn't compete with them at startup.

@@ -35,7 +35,7 @@ export class PurchaseOrderLazyAggregate {
   async loadItems(): Promise<void> {
     const { service, purchaseOrder } = this;
     if (!service) return;
-    await this.loading.run(
+    await this.loading.fetch(
       () => service.getPurchaseOrderItems(purchaseOrder.id),
       (items) => (this.purchaseOrderItems = items),
     );

@@ -69,7 +69,7 @@ export class PurchaseOrdersStore {
   }
 
   async refreshPurchaseOrders(): Promise<void> {
-    await this.orders.refreshing.runOnce(this.loadOpenPurchaseOrders).catch(reportError);
+    await this.orders.refreshing.run(this.loadOpenPurchaseOrders).catch(reportError);
   }
 
   async getPurchaseOrderById(id: string): Promise<PurchaseOrderRecord | undefined> {

@@ -102,7 +102,7 @@ export class SecurityStore {
       preference: await keyValueStorage.get(preferenceKeyOf(this.userStore.user?.id)),
     });
     try {
-      await this.loading.run(ask, ({ hasSecurityCode, biometryType, preference }) => {
+      await this.loading.fetch(ask, ({ hasSecurityCode, biometryType, preference }) => {
         this.hasSecurityCode = hasSecurityCode;
         this.supportedBiometryType = biometryType;
         this.useBiometricsPreference = preference ? preference === 'true' : undefined;

@@ -36,7 +36,7 @@ export class SupplierStore {
     const { search } = this;
     const wanted = { status: SupplierStatus.Active, query, page: '1', pageSize: '25' };
     await search.running
-      .run(
+      .fetch(
         () => service.get(wanted),
         ({ items }) => (search.found = items),
       )

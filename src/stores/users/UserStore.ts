@@ -298,7 +298,7 @@ export class UserStore {
   getAccessToken = (): Promise<string | undefined> => identity.accessToken().catch(() => undefined);
 
   async reloadMfaInfo(userId: string): Promise<void> {
-    await this.mfaInfoLoading.run(
+    await this.mfaInfoLoading.fetch(
       () => this.mfaService.getMfaInfo(userId),
       (mfaInfo) => (this.mfaInfo = mfaInfo),
     );
@@ -313,7 +313,7 @@ export class UserStore {
   }
 
   async loadInsuranceStatus(): Promise<void> {
-    await this.insuranceLoading.run(
+    await this.insuranceLoading.fetch(
       () => this.insuranceService.getInsuranceStatus(),
       (status) => (this.insuranceStatus = status),
     );

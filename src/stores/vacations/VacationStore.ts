@@ -96,7 +96,7 @@ export class VacationStore {
     const { absence, service, userId } = this;
     const isThere = absence.isVacationKnown && absence.vacation;
     if (!service || !userId || (onlyIfUnset && isThere)) return;
-    await absence.vacationLoading.run(
+    await absence.vacationLoading.fetch(
       () => service.getByUserId(userId),
       (vacation) => {
         absence.vacation = vacation;
@@ -108,7 +108,7 @@ export class VacationStore {
   async loadSubstitutes(onlyIfEmpty = false): Promise<void> {
     const { absence, service, userId } = this;
     if (!service || !userId || (onlyIfEmpty && absence.substitutes.length > 0)) return;
-    await absence.substitutesLoading.run(
+    await absence.substitutesLoading.fetch(
       () => service.getPotentialSubstitutes(userId),
       (people) => {
         absence.substitutes = people.map(toSubstitute);

@@ -158,7 +158,7 @@ export class ReconciliationStore {
     this.savedOrderNumber = undefined;
     if (!id || !this.isPurchaseOrdersEnabled) return this.orderLoading.cancel();
     await this.orderLoading
-      .run(
+      .fetch(
         () => this.purchaseOrderStore.getPurchaseOrderById(id),
         (order) => (this.savedOrderNumber = order?.identifier ?? ''),
       )

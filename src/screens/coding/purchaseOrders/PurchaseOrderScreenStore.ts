@@ -63,7 +63,7 @@ export class PurchaseOrderScreenStore {
     const service = this.accountStore.accountServices?.purchaseOrdersService;
     if (!service) return;
     const status = PurchaseOrderStatus.Open;
-    await this.loading.run(
+    await this.loading.fetch(
       () => service.getPurchaseOrders({ status, filterSegment: this.supplierFilter }),
       (orders) => (this.openPurchaseOrders = orders),
     );

@@ -108,7 +108,7 @@ export class DeclineRequestScreenStore {
     this.isDeclined = false;
     if (!messageId) return;
     try {
-      await this.loading.run(
+      await this.loading.fetch(
         () => this.inboxStore.getOpenedMessage(messageId),
         (message) => {
           this.message = message;

@@ -150,7 +150,7 @@ export class TriageEmailStore implements DocumentSectionHost {
 
   private async load() {
     const { inboxStore, triageRequestsStore } = this.stores;
-    await this.loading.run(
+    await this.loading.fetch(
       async () => {
         await inboxStore.ensureLoaded();
         return inboxStore.getMessage(this.messageId);

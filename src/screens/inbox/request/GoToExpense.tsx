@@ -20,7 +20,7 @@ export const GoToExpense = observer(function GoToExpense({ expenseId, accountId 
   const [opening] = useState(() => new LatestRun());
   const open = async () => {
     if (!expenseId || !accountId) return;
-    await opening.runOnce(() =>
+    await opening.run(() =>
       expenseStore.openExpense({ expenseId, accountId, forcePickDocument: false }),
     );
   };

@@ -250,7 +250,7 @@ export class RequestFrame {
 
   private async load(apply: (message?: UserMessage) => void) {
     const { inboxStore } = this.stores;
-    await this.loading.run(async () => {
+    await this.loading.fetch(async () => {
       await inboxStore.ensureLoaded();
       const message = await inboxStore.getMessage(this.navigationId);
       if (!message || !this.kind.types.includes(message.type)) return undefined;

@@ -110,7 +110,7 @@ export class PickLocationScreenStore {
   private async pick(
     find: () => Promise<Parameters<NavigationStore['openAddMileageScreen']>[0]>,
   ): Promise<void> {
-    await this.picking.run(find, (found) => {
+    await this.picking.fetch(find, (found) => {
       if (found && this.isInFront()) this.navigationStore.openAddMileageScreen(found);
     });
   }

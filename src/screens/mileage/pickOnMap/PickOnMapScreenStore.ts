@@ -53,7 +53,7 @@ export class PickOnMapScreenStore {
   async setSelectedLocation(latitude: number, longitude: number): Promise<void> {
     const place = { latitude, longitude };
     await this.selecting
-      .run(
+      .fetch(
         () => this.geocoder.findAddress(place),
         (label) => (this.selectedLocation = toLocation(this.locationIndex, place, label, false)),
       )

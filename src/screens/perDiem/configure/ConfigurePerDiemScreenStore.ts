@@ -185,7 +185,7 @@ export class ConfigurePerDiemScreenStore {
   async setTripStops(stops: TripStop[]): Promise<void> {
     this.isTripRefused = false;
     try {
-      await this.evaluating.run(() => this.evaluate(stops), this.applyEvaluation);
+      await this.evaluating.fetch(() => this.evaluate(stops), this.applyEvaluation);
     } catch (error) {
       this.noteFailure(error);
     }

@@ -54,7 +54,7 @@ export class PickLocationScreenStore {
     const place = this.predictions.find((prediction) => prediction.id === id);
     if (!place) return;
     const find = () => this.getLocationData(place.place_id, place.description);
-    await this.picking.run(find, onPicked).catch(displayFailureToast);
+    await this.picking.fetch(find, onPicked).catch(displayFailureToast);
   }
 
   async getLocationData(placeId: string, description: string): Promise<PerDiemAddress> {

@@ -147,7 +147,7 @@ export class CardIssueStore {
         cardRequest && cardRequestStore.findIssuedCard(cardRequest.id),
       ]);
     this.loading
-      .run(loadAll, ([balances, { baseCurrency }, { items }, issuedCardType]) => {
+      .fetch(loadAll, ([balances, { baseCurrency }, { items }, issuedCardType]) => {
         this.isLeftToApprove ||= issuedCardType !== undefined;
         this.balances = inOrderOfUse(balances, baseCurrency);
         const chosen = this.balances.find(({ id }) => id === this.selectedBalanceId);

@@ -244,7 +244,7 @@ export class MoneyRequestStore {
     if (!this.isAdmin || !balanceId) return;
     const isPaynetics =
       this.stores.accountStore.paymentProvider === ExternalPaymentProviderKeys.paynetics;
-    await this.balanceLoad.run(
+    await this.balanceLoad.fetch(
       () => this.stores.balanceStore.getBalance(balanceId, accountId),
       (balance) => {
         if (!balance) return;
@@ -256,7 +256,7 @@ export class MoneyRequestStore {
   }
 
   async getApprovers(): Promise<void> {
-    await this.approversLoad.run(
+    await this.approversLoad.fetch(
       () =>
         this.stores.fundAtmRequestStore.getCardRequestApprovers({
           accountId: this.card.accountId,

@@ -264,7 +264,7 @@ export class FormDataStore {
       details: await bankAccountsStore.getUserBankDetailsByAccountId(accountId),
     });
     try {
-      await this.loading.run(ask, ({ currencies = [], details }) => {
+      await this.loading.fetch(ask, ({ currencies = [], details }) => {
         this.accountCurrencies = currencies;
         this.currency = currencies[0];
         this.accountHolder = this.userStore.user?.name;
@@ -291,7 +291,7 @@ export class FormDataStore {
       this.settleBank(iban);
     };
     try {
-      await this.swiftLoading.run(() => this.ibanStore.getBic(iban), fillIn);
+      await this.swiftLoading.fetch(() => this.ibanStore.getBic(iban), fillIn);
     } catch {
       // Clear the previous IBAN's BIC, because a payment with a mismatched BIC would not arrive.
       runInAction(() => {

@@ -43,7 +43,7 @@ export class LocalStore {
   }
 
   async loadAccount(): Promise<void> {
-    await this.loading.run(
+    await this.loading.fetch(
       () => this.bankAccountsStore.getUserBankDetailsByAccountId(this.accountId),
       (details) => {
         this.userAccount = details ? numberOf(details) : this.t('settings:bankDetails.noAccount');

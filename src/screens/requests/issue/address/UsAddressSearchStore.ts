@@ -37,7 +37,7 @@ export class UsAddressSearchStore {
     const { searchText } = this;
     if (!searchText) return;
     await this.searching
-      .run(
+      .fetch(
         () => this.service.getAddresses(searchText),
         (suggestions) => (this.suggestions = suggestions),
       )
