@@ -50,7 +50,7 @@ interface IssuedCardDetails {
 export interface CorvaneCardRecord extends CardBasics, IssuedCardDetails {
   provider: Provider;
   isLinked?: boolean;
-  digitalWalletTokens: DigitalWalletToken[];
+  digitalWalletTokens?: DigitalWalletToken[];
 }
 
 /** A linked card from an external issuer, as the API returns it. */

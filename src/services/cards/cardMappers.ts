@@ -16,7 +16,10 @@ export function cardsAreTheSame(a: CardIdentity, b: CardIdentity): boolean {
 }
 
 export function mapCorvaneUserCardToGenericUserCard(card: CorvaneCardRecord): GenericUserCard {
-  return { ...mapCorvaneCardToGenericCard(card), digitalWalletTokens: card.digitalWalletTokens };
+  return {
+    ...mapCorvaneCardToGenericCard(card),
+    digitalWalletTokens: card.digitalWalletTokens ?? [],
+  };
 }
 
 export function mapLinkedCardToGenericUserCard(card: LinkedCardRecord): GenericUserCard {

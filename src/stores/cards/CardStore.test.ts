@@ -164,6 +164,17 @@ test('an account that links no cards still shows its own', async () => {
   expect(await loadedCard('oliver-trade-fairs')).toBeDefined();
 });
 
+test('a card that comes without wallet tokens hides no other, also after a reload', async () => {
+  app = await startApp();
+  cards = app.stores.cardStore;
+  const card: { digitalWalletTokens?: unknown } = app.sandbox.records.cards['maya-travel'] ?? {};
+  delete card.digitalWalletTokens;
+  await app.signIn('maya');
+  await loadedCard('maya-travel');
+  await cards.refresh();
+  expect(currentCard('maya-software')).toBeDefined();
+});
+
 test('what is done with a card is done in its own account', async () => {
   await start('maya');
   const card = await loadedCard('maya-travel');
