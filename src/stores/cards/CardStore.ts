@@ -423,19 +423,11 @@ export class CardStore {
       for (const card of physicalFirst(await service.getCards(includeLinked))) {
         cards.push({ ...card, ...(await this.getCardAggregateData(card, account.id)) });
       }
-      return cards.map((card) =>
-        observable(
-          {
-            ...this.wallets.withJustAdded(card, this.find(card)),
-            ...flagsOf(card),
-            accountId: account.id,
-          },
-          undefined,
-          {
-            deep: false,
-          },
-        ),
-      );
+      return cards.map((card) => {
+        const kept = this.wallets.withJustAdded(card, this.find(card));
+        const shown = { ...kept, ...flagsOf(card), accountId: account.id };
+        return observable(shown, undefined, { deep: false });
+      });
     });
     // If a newer load has superseded this one, wait for it, so that callers get loaded cards.
     await when(() => !list.isRunning);
