@@ -4,7 +4,7 @@ import { noteChange } from '#/common/LatestRun';
 import { CONFIG } from '#/config';
 import { os } from '#/platform/os';
 import { rememberContent, uploadFiles, type IsCopy } from '#/platform/upload';
-import { readJson } from '#/services/http/answers';
+import { parseAnswer, readJson } from '#/services/http/answers';
 import { UploadError } from '#/services/http/errors';
 import { presentSession } from '#/services/http/presentSession';
 import type { Attempt } from '#/services/http/sendOnce';
@@ -119,7 +119,7 @@ export class FileClient {
     // This throws for a gateway's page, which doesn't mean that the expense is gone.
     if (status >= 400) readJson(body, undefined, status);
     if (status < 200 || status > 299) throw new UploadError(status, body);
-    return JSON.parse(body) as Answer;
+    return parseAnswer(body) as Answer;
   }
 
   private checkSession() {

@@ -2,6 +2,17 @@
 import { startApp } from '../../../sandbox/startApp';
 import { statusOf } from '#/services/http/errors';
 
+test('a field is absent whether the response omits it or has null there', async () => {
+  const { sandbox, stores } = await startApp('maya');
+  const body = { items: [{ id: 'a', name: null, spendPolicy: { approvalRules: null } }, null] };
+  sandbox.faults.add({ path: '/platform/spend-policies', status: 200, body });
+  const answer = await stores.accountStore.accountServices?.spendPolicyService.get();
+  // Whoever merges a response into an older record relies on the key.
+  expect(answer).toStrictEqual({
+    items: [{ id: 'a', name: undefined, spendPolicy: { approvalRules: undefined } }, null],
+  });
+});
+
 test.each([
   ['is empty', undefined, null],
   ['is JSON', { message: 'There is no such expense' }, null],

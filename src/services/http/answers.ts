@@ -24,13 +24,38 @@ export function readJson(text: unknown, _headers: unknown, status?: number): unk
   if (typeof text !== 'string') return text;
   if (text === '') return undefined;
   try {
-    return JSON.parse(text);
+    return parseAnswer(text);
   } catch {
     if (status === undefined || status < 400) return UNREADABLE;
     if (!FINAL_STATUSES.includes(status)) return text;
     throw new UnexpectedAnswer(`A ${status} did not come from the platform`);
   }
 }
+
+/**
+ * Parses the API's JSON. It writes an absent field as null or omits it, and callers get undefined
+ * either way. A null field keeps its key, so that it still empties that field of an older record
+ * which the response is merged into.
+ */
+export function parseAnswer(text: string): unknown {
+  const answer: unknown = JSON.parse(text);
+  emptyNullFields(answer);
+  return answer;
+}
+
+/** Changes the fields in place, because a response may hold thousands of records. */
+function emptyNullFields(part: unknown) {
+  if (Array.isArray(part)) part.forEach(emptyNullFields);
+  else if (isObject(part)) {
+    for (const name in part) {
+      if (part[name] === null) part[name] = undefined;
+      else emptyNullFields(part[name]);
+    }
+  }
+}
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
 
 /** Validates a response body and returns it without malformed records. Throws if it's invalid. */
 export function usableAnswer<Answer>(
@@ -41,7 +66,8 @@ export function usableAnswer<Answer>(
   if (data === UNREADABLE) throw new UnexpectedAnswer(`${what} was not answered by the platform`);
   if (isCommand) return data;
   if (data === undefined) throw new UnexpectedAnswer(`${what} was answered by nothing`);
-  if (!check) return data;
+  // Null as a whole response means that there is no such record.
+  if (!check) return (data ?? undefined) as Answer;
   const { data: usable, error: problem } = check().safeParse(data);
   const leftOut = takeLeftOut();
   // Errors name only the fields, because the values may be personal or financial data.

@@ -23,7 +23,7 @@ export function createCustomFieldEntry(
       childId,
     };
     if (!level.parentValueId) {
-      const { label, externalSource, externalId } = field;
+      const { label, externalSource = null, externalId = null } = field;
       return { label, externalSource, externalId, selectedValues };
     }
     childId = level.id;

@@ -8,7 +8,9 @@ import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 const ID = 'maya-lunch-1';
 const UPDATE = { method: 'PATCH', path: `/platform/expenses/${ID}` };
 const guests = { id: 'guests', label: 'Guests' };
-const coded: CustomFieldEntry = { label: 'Code', value: 'AC-7' };
+/** The server tells the selected value by its `childId` of null. */
+const region = { label: 'South', parentId: null, externalId: null, owner: null, childId: null };
+const coded: CustomFieldEntry = { label: 'Region', selectedValues: { south: region } };
 
 let app: TestApp;
 let expense: OpenExpense;
@@ -63,6 +65,15 @@ test.each<[what: string, act: () => unknown, result: object]>([
     totalAmount: 999,
     customFields2: { code: coded },
   });
+});
+
+test('a response that has null for a field empties it', async () => {
+  saved().subscription = { id: 'hosting', description: 'Hosting' };
+  await expense.reload();
+  expect(expense.shown?.subscription).toBeDefined();
+  app.sandbox.faults.add({ ...UPDATE, status: 200, body: { subscription: null } });
+  await expense.update({ note: 'With Ana' });
+  expect(expense.shown?.subscription).toBeUndefined();
 });
 
 test('nothing is sent of what was typed and taken back', async () => {

@@ -95,7 +95,10 @@ export const isStillMeantFor =
 export const withEdits = (expense: ExpenseRecord, edits: Edit[]): ExpenseRecord =>
   edits.reduce((below, { path, value }) => withValue(below, path, value), expense);
 
-/** Builds the PATCH body. The PATCH replaces all custom fields, so unchanged ones are included. */
+/**
+ * Builds the PATCH body. The PATCH replaces all custom fields, so unchanged ones are included. They
+ * need the nulls that they were read with: a `childId` of null marks the selected value.
+ */
 export function toChanges(edits: Edit[], expense: ExpenseRecord): ExpenseChanges {
   const changes = edits.reduce<ExpenseChanges>(
     (others, { path, value }) => withValue(others, path, value),
@@ -104,7 +107,8 @@ export function toChanges(edits: Edit[], expense: ExpenseRecord): ExpenseChanges
   const { reconciliation } = changes;
   if (!reconciliation?.customFields2) return changes;
   const { customFields2 } = withEdits(expense, edits).reconciliation;
-  return { ...changes, reconciliation: { ...reconciliation, customFields2 } };
+  const entries = JSON.parse(JSON.stringify(customFields2, (_, it: unknown) => it ?? null));
+  return { ...changes, reconciliation: { ...reconciliation, customFields2: entries } };
 }
 
 const stageOf = ({ status, approval }: ExpenseRecord) => `${status} ${approval.status}`;

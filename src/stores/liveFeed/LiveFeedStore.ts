@@ -17,7 +17,7 @@ import type { InboxStore } from '#/stores/inbox/InboxStore';
 
 interface LiveFeedMessage {
   name: SsePayloadName;
-  data?: { accounts?: unknown; accountId?: string; itemId?: string };
+  data?: { accounts?: unknown; accountId?: string; itemId?: string } | null;
 }
 
 /** The server pings more often than this, so a longer silence triggers a reconnect. */
@@ -93,7 +93,7 @@ export class LiveFeedStore {
     this.resetKeepAliveTimer();
     try {
       const content = JSON.parse(message) as LiveFeedMessage | null;
-      if (content) await this.handle(content);
+      if (content) await this.handle(content.name, content.data ?? {});
     } catch (error) {
       reportError(error);
     }
@@ -144,7 +144,10 @@ export class LiveFeedStore {
     ]);
   }
 
-  private async handle({ name, data = {} }: LiveFeedMessage): Promise<void> {
+  private async handle(
+    name: SsePayloadName,
+    data: NonNullable<LiveFeedMessage['data']>,
+  ): Promise<void> {
     switch (name) {
       case SsePayloadName.AuthAccounts:
         return this.authorise(data.accounts);

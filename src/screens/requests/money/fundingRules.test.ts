@@ -38,6 +38,12 @@ const closed = [rule(Auto, 500), rule(Admin, 2000)];
 test.each<[string, FundedCard, without: number, withApproval: number]>([
   ['each request by itself', cardWith(PerRequest, open, 900), 100, Infinity],
   ['what was approved counts', cardWith(Accumulating, closed, 400), 100, 1600],
+  [
+    'nothing approved yet',
+    { ...cardWith(Accumulating, closed), approvedFunds: undefined },
+    500,
+    2000,
+  ],
   ['to the cent', cardWith(Accumulating, closed, 400.1), 99.9, 1599.9],
   ['nothing is left', cardWith(Accumulating, closed, 2600), 0, 0],
   ['an automatic rule without a bound', cardWith(PerRequest, [rule(Auto)]), Infinity, Infinity],

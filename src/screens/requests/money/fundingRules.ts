@@ -4,10 +4,9 @@ import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
 import { sortByAmount } from '#/stores/cardsScreen/approvalRules';
 
 /** The fields of a card that determine how much its holder may request. */
-export type FundedCard = Pick<
-  AggregatedCard,
-  'spendPolicy' | 'approvedFunds' | 'areFundRequestsAllowed'
->;
+export type FundedCard = Pick<AggregatedCard, 'spendPolicy' | 'areFundRequestsAllowed'> &
+  // A card may lack the amount as long as nothing has been approved.
+  Partial<Pick<AggregatedCard, 'approvedFunds'>>;
 
 /**
  * Returns the rules by ascending amount. Without a policy, an administrator approves if the card
@@ -28,8 +27,9 @@ export function allowedWithApproval(card: FundedCard): number {
 
 /** Returns the rules whose approvers must approve this amount, in order. */
 export function rulesRequiredFor(amount: number, card: FundedCard): ApprovalRule[] {
-  const { approvalMode, limitMode } = card.spendPolicy ?? {};
-  const value = limitMode === LimitMode.Accumulating ? exact(amount + card.approvedFunds) : amount;
+  const { approvedFunds = 0, spendPolicy } = card;
+  const { approvalMode, limitMode } = spendPolicy ?? {};
+  const value = limitMode === LimitMode.Accumulating ? exact(amount + approvedFunds) : amount;
   const manual = rulesInForce(card).filter((rule) => !isAutomatic(rule));
   const required = manual.filter((_, index) => {
     const before = manual[index - 1];
@@ -41,7 +41,7 @@ export function rulesRequiredFor(amount: number, card: FundedCard): ApprovalRule
 const isAutomatic = ({ approvalType }: ApprovalRule) => approvalType === ApprovalType.Auto;
 
 /** Returns how much may still be requested under the rule. One without an amount is unlimited. */
-function leftUnder(rule: ApprovalRule | undefined, { spendPolicy, approvedFunds }: FundedCard) {
+function leftUnder(rule: ApprovalRule | undefined, { spendPolicy, approvedFunds = 0 }: FundedCard) {
   if (!rule) return 0;
   if (rule.amount == null) return Infinity;
   switch (spendPolicy?.limitMode) {
