@@ -17,18 +17,23 @@ export function isAsShown(shown: UserMessageData, latest: UserMessageData): bool
   if (before && now && before !== now) return false;
   const wish = wishIn(latest);
   // Compare only the fields that were shown, because a list row may have fewer than the details.
-  return Object.entries(wishIn(shown)).every(([name, value]) =>
-    comparer.structural(value, wish[name]),
+  return Object.entries(wishIn(shown)).every(
+    ([name, value]) => value === undefined || comparer.structural(value, wish[name]),
   );
 }
 
+/** What the user decides on. Other fields may be written in another form in a list. */
 function wishIn({
   cardRequest,
   expenseRequest,
   purchaseOrderRequest,
 }: UserMessageData): Record<string, unknown> {
   if (cardRequest) return { ...cardRequest.metadata, note: cardRequest.note };
-  if (expenseRequest) return { ...expenseRequest.expense };
+  if (expenseRequest) {
+    const { documents, expense } = expenseRequest;
+    const { amount, currency, title } = expense;
+    return { amount, currency, title, documents: documents?.map(({ id, url }) => id ?? url) };
+  }
   const { purchasedAmount, currency, note } = purchaseOrderRequest?.purchaseOrder ?? {};
   return { purchasedAmount, currency, note };
 }

@@ -3,6 +3,8 @@ import { when } from 'mobx';
 
 import { approvePurchaseOrder } from '../../../../sandbox/domains/purchaseOrders';
 import { startApp, until, type TestApp } from '../../../../sandbox/startApp';
+import type { Expense } from '../../../../sandbox/state/expenses';
+import type { ExpenseReconciliation } from '#/contracts/records/expenses';
 import i18n from '#/i18n/i18n';
 import { registerToastHost } from '#/platform/toast';
 import { FundRequestsStore } from '#/screens/inbox/funds/FundRequestsStore';
@@ -15,6 +17,8 @@ const HOTEL_ID = 'expense-request:halden-uk:oliver-hotel-1';
 const ORDER_ID = 'purchase-order-request:halden-uk:uk-kayaks';
 const APPROVE = `/platform/card-requests/${FUNDS}/approve`;
 const MANY = '/platform/requests/approve';
+
+const more = (reconciliation: ExpenseReconciliation) => ({ ...reconciliation, totalAmount: 999 });
 
 let app: TestApp;
 let list: InboxListStore;
@@ -226,6 +230,20 @@ test('only what was shown is approved, alone and in bulk', async () => {
   expect(app.sandbox.records.expenses['oliver-hotel-1']?.approval.status).toBe('approved');
   await screen.approve();
   expect(steps()).toEqual(['approve', 'create']);
+});
+
+test.each<[what: string, status: string, change: (expense: Expense) => object]>([
+  ['amount', 'pending', ({ reconciliation }) => ({ reconciliation: more(reconciliation) })],
+  ['payee', 'pending', () => ({ title: 'Another hotel' })],
+  ['receipt', 'pending', () => ({ documents: [] })],
+  ['accounting', 'approved', () => ({ categoryId: 'travel', document: { hasProof: true } })],
+])('an expense with another %s than was shown stays %s', async (_, status, change) => {
+  const expense = app.sandbox.records.expenses['oliver-hotel-1'];
+  if (!expense) throw new Error('The expense is not there');
+  select(HOTEL_ID);
+  Object.assign(expense, change(expense));
+  await list.approveMany();
+  expect(expense.approval.status).toBe(status);
 });
 
 test('requests of all kinds are approved together, each in its own account', async () => {
