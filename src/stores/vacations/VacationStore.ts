@@ -13,6 +13,7 @@ import { Policy } from '#/access/Policy';
 import { LatestRun } from '#/common/LatestRun';
 import type { PotentialSubstitute, Vacation, VacationRequest } from '#/contracts/records/vacations';
 import { reportError } from '#/platform/crashReporting';
+import { followReturns } from '#/platform/returns';
 import type { UserStore } from '#/stores/users/UserStore';
 
 /** A colleague who may stand in for the user. */
@@ -44,6 +45,10 @@ export class VacationStore {
         },
         { fireImmediately: true },
       ),
+      // A load in flight may be checking whether a change got through, so let it finish.
+      followReturns(() => {
+        if (this.isObserved && !this.isLoading) this.refresh().catch(reportError);
+      }),
     ];
   }
 
@@ -134,6 +139,11 @@ export class VacationStore {
       () => service.delete(userId, vacationId),
       (vacation) => vacation?.id !== vacationId,
     );
+  }
+
+  /** Refetches the vacation, which may have ended or been changed elsewhere. */
+  private async refresh() {
+    await Promise.all([this.loadVacation(), this.loadSubstitutes(true)]);
   }
 
   private get absence() {

@@ -14,7 +14,7 @@ export default observer(function AddSubstitutesScreen() {
   if (vacationStore.hasFailedToLoad) {
     return <FailureNotice onRetry={() => vacationStore.load().catch(reportError)} />;
   }
-  if (vacationStore.isLoading) return <ScreenSpinner />;
+  if (!vacationStore.isLoaded) return <ScreenSpinner />;
   return (
     <SearchList
       data={vacationStore.potentialSubstitutes}

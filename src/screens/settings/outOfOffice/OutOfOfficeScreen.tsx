@@ -39,14 +39,14 @@ export default observer(function OutOfOfficeScreen({ route }: Props) {
 
   useSaveButton({
     onSave: store.save,
-    isDisabled: !store.request || vacationStore.isLoading,
+    isDisabled: !store.request || !vacationStore.isLoaded,
     isSaving: store.isSending,
   });
 
   if (vacationStore.hasFailedToLoad) {
     return <FailureNotice onRetry={() => vacationStore.load().catch(reportError)} />;
   }
-  if (vacationStore.isLoading || !vacationStore.isLoaded) return <ScreenSpinner />;
+  if (!vacationStore.isLoaded) return <ScreenSpinner />;
   return (
     <ScrollView style={settingsStyles.screen}>
       <Text style={settingsStyles.description}>{t('settings:outOfOffice.description')}</Text>

@@ -9,12 +9,14 @@ import { showToast } from '#/platform/toast';
 import type { Substitute, VacationStore } from '#/stores/vacations/VacationStore';
 import { onDay } from '#/ui/pickers/monthGrid';
 
+const endOfDay = (day: Date) => dayjs(day).endOf('day').toDate();
+
 /** Form state for the user's out-of-office period. */
 export class OutOfOfficeStore {
   isEnabled = false;
   start?: Date = setDefaultStartDate();
-  /** The last day of the period, inclusive. */
-  end?: Date = setDefaultEndDate();
+  /** The end of the last day. A saved end stays as it is, as it may be of another time zone. */
+  end?: Date = endOfDay(setDefaultEndDate());
   substitutes: Substitute[] = [];
   hasDateError = false;
   /** True while the sheet that confirms discarding the period is open. */
@@ -38,11 +40,11 @@ export class OutOfOfficeStore {
 
   /** The request body for saving. It is undefined until both dates and a substitute are set. */
   get request(): VacationRequest | undefined {
-    const { start: startDate, end, substitutes } = this;
+    const { start: startDate, end: endDate, substitutes } = this;
     const { userId } = this.vacationStore;
-    if (!userId || !startDate || !end || substitutes.length === 0) return undefined;
+    if (!userId || !startDate || !endDate || substitutes.length === 0) return undefined;
     return {
-      vacation: { userId, startDate, endDate: endOfDay(end) },
+      vacation: { userId, startDate, endDate },
       substitutes: substitutes.map(({ id }) => id),
     };
   }
@@ -73,7 +75,7 @@ export class OutOfOfficeStore {
   }
 
   setEnd(day: Date) {
-    this.end = day;
+    this.end = endOfDay(day);
     this.hasDateError &&= !this.endsAfterStart;
   }
 
@@ -119,7 +121,7 @@ export class OutOfOfficeStore {
   }
 
   private get endsAfterStart() {
-    return Boolean(this.start && this.end && endOfDay(this.end) > this.start);
+    return Boolean(this.start && this.end && this.end > this.start);
   }
 
   private takeOverStored() {
@@ -131,5 +133,3 @@ export class OutOfOfficeStore {
     this.substitutes = selectedSubstitutes;
   }
 }
-
-const endOfDay = (day: Date) => dayjs(day).endOf('day').toDate();
