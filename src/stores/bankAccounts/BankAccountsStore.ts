@@ -19,6 +19,8 @@ export class BankAccountsStore {
   /** Incremented when the cache is invalidated, so that stale responses can be detected. */
   revision = 0;
 
+  private hasLoadingFailed = false;
+
   constructor(
     private readonly accessControl: Pick<AccessControlStore, 'can'>,
     private readonly accountStore: AccountStore,
@@ -34,7 +36,7 @@ export class BankAccountsStore {
   }
 
   start() {
-    return [followAccount(this.accountStore, this.load)];
+    return [followAccount(this.accountStore, this.load, () => this.hasLoadingFailed)];
   }
 
   /** The signed-in user's bank details, keyed by account id despite the name. */
@@ -144,8 +146,14 @@ export class BankAccountsStore {
    * which must not appear while the details are still unknown.
    */
   private async load({ id }: Pick<Account, 'id'>) {
-    await this.getUserBankDetailsByAccountId(id);
-    await this.getAvailableCurrencies(id);
+    this.hasLoadingFailed = false;
+    try {
+      await this.getUserBankDetailsByAccountId(id);
+      await this.getAvailableCurrencies(id);
+    } catch (error) {
+      this.hasLoadingFailed = true;
+      throw error;
+    }
   }
 
   private async readAgain(accountId: string) {
