@@ -74,7 +74,11 @@ export class ExpenseStore {
     const load = () => Promise.all([this.configs.load(), this.loadExpenses()]);
     return [
       followAccount(this.accountStore, load, () => this.listing.hasLoadingFailed),
-      reaction(() => this.total, this.onTotalExpensesChangedHandler),
+      // The total is 0 until the list has loaded, so a list without expenses doesn't change it.
+      reaction(
+        () => this.filteredExpenses && this.total,
+        (total = 0) => this.onTotalExpensesChangedHandler(total),
+      ),
     ];
   }
 
