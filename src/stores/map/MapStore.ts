@@ -21,7 +21,8 @@ export class MapStore {
   showLocationPermissionReminder = false;
 
   private readonly geocoder = new GeocodingService();
-  private isOpen = false;
+  /** Whether the map may still be centred on the user. */
+  private isCentring = false;
 
   constructor(
     private readonly accountStore: Pick<AccountStore, 'account'>,
@@ -32,16 +33,21 @@ export class MapStore {
 
   /** Centres the map on the user when its screen mounts. Returns the cleanup function. */
   open() {
-    this.isOpen = true;
+    this.isCentring = true;
     const stop = reaction(
       () => this.userStore.user,
       () => void this.loadInitialMapRegion().catch(reportError),
       { fireImmediately: true },
     );
     return () => {
-      this.isOpen = false;
+      this.isCentring = false;
       stop();
     };
+  }
+
+  /** Ends the centring, so that a late position can't move the map away from a picked place. */
+  keepRegion() {
+    this.isCentring = false;
   }
 
   setLocationPermission(isGranted?: boolean) {
@@ -98,7 +104,7 @@ export class MapStore {
   }
 
   private showAround({ latitude, longitude }: Coordinates) {
-    if (!this.isOpen) return;
+    if (!this.isCentring) return;
     this.setRegion({
       latitude,
       longitude,

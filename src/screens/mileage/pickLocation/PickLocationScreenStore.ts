@@ -87,13 +87,23 @@ export class PickLocationScreenStore {
     this.navigationStore.goBack();
   }
 
-  /** Uses the current location when the app resumes, as it may have been allowed in Settings. */
+  /**
+   * Uses the current location when the app resumes, as it may have been allowed in Settings. An
+   * address that the user is typing, before or since, goes first.
+   */
   async handleAppStateChange(state: string): Promise<void> {
-    if (state !== 'active' || !this.isInFront()) return;
+    if (state !== 'active' || !this.isInFront() || this.isTypingAddress) return;
     await this.pick(async () => {
       await this.map.verifyLocationPermission();
-      return this.map.locationPermissionGranted ? this.findCurrentLocation() : undefined;
+      if (!this.map.locationPermissionGranted) return undefined;
+      const found = await this.findCurrentLocation();
+      return this.isTypingAddress ? undefined : found;
     }).catch(reportError);
+  }
+
+  /** The reminder shows because the user asked for the current location in place of an address. */
+  private get isTypingAddress() {
+    return Boolean(this.search.locationQuery) && !this.map.showLocationPermissionReminder;
   }
 
   private async findCurrentLocation() {

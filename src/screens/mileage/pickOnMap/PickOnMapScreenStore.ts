@@ -46,7 +46,9 @@ export class PickOnMapScreenStore {
   }
 
   onMapPress({ latitude, longitude }: Coordinates) {
-    if (latitude && longitude) void this.setSelectedLocation(latitude, longitude);
+    if (!latitude || !longitude) return;
+    this.map.keepRegion();
+    void this.setSelectedLocation(latitude, longitude);
   }
 
   /** Keeps the pressed coordinates. The geocoded address is used only as their label. */
