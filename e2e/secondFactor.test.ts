@@ -108,6 +108,8 @@ test('a login declined on another phone', async ({ app, page, sandbox }) => {
 });
 
 test('who has two factors can change to the other and back', async ({ app, page, sandbox }) => {
+  // The smallest phone.
+  await page.setViewportSize({ width: 320, height: 548 });
   await app.enterPassword('jonas');
   await app.button('Authenticate with SMS').click();
   await expect(page.getByText('+4915112345678')).toBeVisible();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reportError } from '#/platform/crashReporting';
@@ -56,30 +56,34 @@ export function AwaitPushChallengeResolutionScreen({
       subText={t('auth:mfa.pushAuthGuidance')}
       onBack={navigation.goBack}
     >
-      <View style={styles.wait}>
-        <TimerOrError
-          error={isExpired}
-          duration={(expirationDate - createdAt) / 1000}
-          remaining={remaining}
-          errorTitle={t('auth:mfa.timeLimitExceeded')}
-          errorDescription={t('auth:mfa.challengeExpiredError')}
-          onExpire={() => setExpired(true)}
-          onResend={resend}
-        />
-        <OnboardError>{resendError}</OnboardError>
-        <FactorLink factor="sms" title={t('auth:mfa.authenticateWithSms')} />
-      </View>
-      <View style={[styles.help, { paddingBottom: bottom + 24 }]}>
-        <Text style={styles.question}>{t('auth:mfa.lostYourTrustedDevice')}</Text>
-        <Text style={styles.guidance}>{t('auth:mfa.lostDeviceGuidance')}</Text>
-      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.wait}>
+          <TimerOrError
+            error={isExpired}
+            duration={(expirationDate - createdAt) / 1000}
+            remaining={remaining}
+            errorTitle={t('auth:mfa.timeLimitExceeded')}
+            errorDescription={t('auth:mfa.challengeExpiredError')}
+            onExpire={() => setExpired(true)}
+            onResend={resend}
+          />
+          <OnboardError>{resendError}</OnboardError>
+          <FactorLink factor="sms" title={t('auth:mfa.authenticateWithSms')} />
+        </View>
+        <View style={[styles.help, { paddingBottom: bottom + 24 }]}>
+          <Text style={styles.question}>{t('auth:mfa.lostYourTrustedDevice')}</Text>
+          <Text style={styles.guidance}>{t('auth:mfa.lostDeviceGuidance')}</Text>
+        </View>
+      </ScrollView>
     </OnboardScreenHeader>
   );
 }
 
 const styles = StyleSheet.create({
-  wait: { flex: 1, alignItems: 'center', paddingTop: 48, paddingHorizontal: 20 },
-  help: { gap: 4, paddingHorizontal: 20 },
+  // On the smallest phones the content is taller than the screen.
+  content: { flexGrow: 1 },
+  wait: { flexGrow: 1, alignItems: 'center', paddingTop: 48, paddingHorizontal: 20 },
+  help: { gap: 4, paddingTop: 12, paddingHorizontal: 20 },
   question: { ...text(14, colors.dark_neutral_6, '500'), textAlign: 'center' },
   guidance: { ...text(14, colors.dark_neutral_3), textAlign: 'center' },
 });
