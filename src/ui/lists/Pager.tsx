@@ -4,7 +4,9 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
+  useState,
   type ReactNode,
   type Ref,
 } from 'react';
@@ -15,8 +17,8 @@ import { useMouseDrag } from '#/ui/lists/useMouseDrag';
 import { useTabStop } from '#/ui/lists/useTabStop';
 
 /**
- * Scrolling counts as finished after this long without a scroll event, because not every platform
- * emits an end event.
+ * A scroll that the app started counts as finished after this long without a scroll event, because
+ * not every platform emits an end event.
  */
 const SETTLED_MS = 120;
 
@@ -37,7 +39,10 @@ interface Props {
   sideRoom?: number;
   /** Receives the scroll offset: 0 at the first page, `width` at the second, and so on. */
   position?: Animated.Value;
-  /** Called when a swipe settles on a different page. */
+  /**
+   * Called as soon as a different page covers the middle, so that a control beside the pager never
+   * acts on a page that the user has already swiped away.
+   */
   onSnapToItem(index: number): void;
 }
 
@@ -54,48 +59,63 @@ export function Pager({
   onSnapToItem,
 }: Props) {
   const scrollView = useRef<ScrollView>(null);
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(initialIndex);
+  // Phones scroll whenever this changes, which would cut a swipe short.
+  const [initialOffset] = useState({ x: initialIndex * width, y: 0 });
+  /** Set while the app itself scrolls. The pages that this passes were not chosen by the user. */
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   useMouseDrag(scrollView, width);
   useTabStop(scrollView, label);
+
+  const settleSoon = useCallback((whenSettled?: () => void) => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => {
+      settling.current = undefined;
+      whenSettled?.();
+    }, SETTLED_MS);
+  }, []);
+  const letUserScroll = () => {
+    clearTimeout(settling.current);
+    settling.current = undefined;
+  };
 
   // The handle must be stable, or a parent that stores it in state would re-render forever.
   useImperativeHandle(
     ref,
     () => ({
       snapToItem(index, animated = true) {
+        // A parent that follows `onSnapToItem` must not cut the user's swipe short.
+        if (index === shown.current) return;
         shown.current = index;
+        settleSoon();
         scrollView.current?.scrollTo({ x: index * width, animated });
       },
     }),
-    [width],
+    [settleSoon, width],
   );
 
   const showAtOnce = useCallback(() => {
+    settleSoon();
     scrollView.current?.scrollTo({ x: shown.current * width, animated: false });
     position?.setValue(shown.current * width);
-  }, [position, width]);
+  }, [position, settleSoon, width]);
   // A new width moves the pages, so scroll back to the current one.
-  useEffect(showAtOnce, [showAtOnce]);
+  useLayoutEffect(showAtOnce, [showAtOnce]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
+  const show = (index: number) => {
+    if (index === shown.current || index < 0 || index >= children.length) return;
+    shown.current = index;
+    onSnapToItem(index);
+  };
   const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
-    clearTimeout(settling.current);
     // In a browser, a pager hidden by another screen reports an offset of 0, which must be ignored.
-    if (layoutMeasurement.width === 0) return;
+    if (layoutMeasurement.width === 0) return settleSoon();
     // Read the offset now, not in the timer. In a browser it is a live getter, and would return 0
     // if the pager were hidden by then.
-    const place = contentOffset.x / width;
-    settling.current = setTimeout(() => {
-      const index = Math.round(place);
-      // The user may be holding the pager between two pages, or a slow phone may have stalled
-      // mid-swipe.
-      const isBetweenPages = Math.abs(place - index) > 0.05;
-      if (isBetweenPages || index === shown.current) return;
-      if (index < 0 || index >= children.length) return;
-      shown.current = index;
-      onSnapToItem(index);
-    }, SETTLED_MS);
+    const index = Math.round(contentOffset.x / width);
+    if (settling.current) settleSoon(() => show(index));
+    else show(index);
   };
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => follow(nativeEvent);
@@ -107,13 +127,14 @@ export function Pager({
       {...(sideRoom > 0 && narrowPages(width))}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      contentOffset={{ x: initialIndex * width, y: 0 }}
+      contentOffset={initialOffset}
       // A browser can't scroll a hidden view, so restore the position when it becomes visible
       // again.
       onLayout={showAtOnce}
       // A page can't be scrolled to before it is rendered, so try again when the content size
       // changes.
       onContentSizeChange={showAtOnce}
+      onTouchStart={letUserScroll}
       onScroll={
         position
           ? Animated.event([{ nativeEvent: { contentOffset: { x: position } } }], {

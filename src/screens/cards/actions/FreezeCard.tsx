@@ -22,6 +22,7 @@ export const FreezeCard = observer(function FreezeCard(props: ActionProps) {
   const [{ action, card }, setQuestion] = useState<Question>({ action: 'freeze' });
   const yes = { text: t(`cards:actions.${action}Action`), style: 'default' } as const;
   const no = { text: t('common:cancel'), style: 'cancel' } as const;
+  const name = card?.name || t('common:card', { count: 1 });
   const run = action === 'freeze' ? screenStore.blockCard : screenStore.unblockCard;
 
   return (
@@ -36,7 +37,7 @@ export const FreezeCard = observer(function FreezeCard(props: ActionProps) {
       <AlertDialog
         isVisible={screenStore.isFreezeQuestionOpened && card !== undefined}
         title={t(`cards:actions.${action}`)}
-        message={t(`cards:actions.${action}Confirmation`)}
+        message={`${t(`cards:actions.${action}Confirmation`)}\n\n${name} **** ${card?.lastDigits}`}
         buttons={[no, yes]}
         answer={(button) => {
           screenStore.closeFreezeQuestion();

@@ -93,7 +93,10 @@ export class ExpenseDocuments {
   }
 
   async deleteDocument(documentId: string): Promise<void> {
+    const position = this.saved.list?.findIndex(({ id }) => id === documentId) ?? 0;
     await this.saved.delete(documentId);
+    // The user may have swiped back meanwhile, to a document that keeps its place.
+    if (this.documentIndex < position) return;
     this.setDocumentIndex(Math.max(0, this.documentIndex - 1));
     const remaining = this.saved.list?.length ?? 0;
     if (remaining > 1) this.documentCarousel?.snapToItem(this.documentIndex, false);

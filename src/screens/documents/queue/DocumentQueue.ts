@@ -107,26 +107,30 @@ export class DocumentQueue {
     void this.deleteFiles([isKept ? { ...replaced, uri: '' } : withoutSharedFile(replaced)]);
   }
 
-  /** Removes the current document and makes the previous one current. */
-  removeDocument() {
-    const removed = this.currentDocument;
+  /** Removes a document. If it's the current one, the previous one becomes current. */
+  removeDocument(removed = this.currentDocument) {
+    const { currentDocument: current, currentPreviewDocumentIndex: index } = this;
     this.documents = this.documents.filter((document) => document !== removed);
-    this.currentPreviewDocumentIndex = Math.max(0, this.currentPreviewDocumentIndex - 1);
+    this.currentPreviewDocumentIndex =
+      current && current !== removed ? this.documents.indexOf(current) : Math.max(0, index - 1);
     if (!this.documents.length) this.isPreviewOpen = false;
     if (removed) this.owner.onRemove?.(removed);
   }
 
   /** After confirmation, discards the current document (`removeOnly`) or the whole capture. */
   async discardSingleDocument(removeOnly = false): Promise<void> {
+    const document = this.currentDocument;
     if (!(await askToDiscard(this.t, 'one'))) return;
-    if (removeOnly) await this.discardCurrent();
+    if (removeOnly) await this.discard(document);
     else await this.discardEverything();
   }
 
   async discardMultipleDocuments(): Promise<void> {
     const question = this.isInSharingFilesMode ? 'shared' : 'several';
+    // A swipe may still come to rest on another document while the question is open.
+    const document = this.currentDocument;
     const choice = await askToDiscard(this.t, question);
-    if (choice === 'current') await this.discardCurrent();
+    if (choice === 'current') await this.discard(document);
     if (choice === 'all') {
       await this.discardEverything();
       this.owner.onDiscardAll?.();
@@ -198,9 +202,9 @@ export class DocumentQueue {
     this.owner.onClose?.();
   }
 
-  private async discardCurrent() {
-    if (this.currentDocument) await this.deleteFiles([this.currentDocument]);
-    this.removeDocument();
+  private async discard(document?: PickedDocument) {
+    if (document) await this.deleteFiles([document]);
+    this.removeDocument(document);
   }
 
   private async discardEverything() {

@@ -12,14 +12,17 @@ type Decision = Promise<(() => Promise<void>) | undefined>;
 export async function discardSaved(t: TFunction, pane: PaneProps): Decision {
   const { detailStore } = pane;
   // Read this before the alert, so that the deletion applies to the document the user saw.
-  const document = detailStore.saved.list?.[detailStore.documentIndex];
+  const { documentIndex: index, saved } = detailStore;
+  const document = saved.list?.[index];
   // A mileage route map can only be deleted together with its expense.
   if (!document || document.documentType === FileType.MileageRouteMap) {
     return deleteExpense(t, pane);
   }
   const expense: AlertButton = { text: t('expenses:deleteExpense'), style: 'destructive' };
   const onlyDocument: AlertButton = { text: t('expenses:discardDocument') };
-  const answer = await showAlert(t('common:discard'), t('expenses:confirmDiscard'), [
+  const count = saved.list?.length ?? 0;
+  const name = count > 1 ? `\n\n${t('expenses:documents.document')} ${index + 1}/${count}` : '';
+  const answer = await showAlert(t('common:discard'), t('expenses:confirmDiscard') + name, [
     expense,
     onlyDocument,
     { text: t('common:cancel'), style: 'cancel' },
