@@ -129,6 +129,12 @@ test('a receipt that seemed to fail and arrived late is sent again only after a 
   expect(receipts()).toEqual([['a.jpg']]);
 });
 
+test('a receipt that got through unheard and was discarded since shares no expense with the next', async () => {
+  await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
+  await createOf('b.jpg');
+  expect(receipts()).toEqual([['a.jpg'], ['b.jpg']]);
+});
+
 test('receipts that got through unheard are sent no second time with the one added since', async () => {
   await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg', 'b.jpg'));
   await createOf('a.jpg', 'b.jpg', 'c.jpg');

@@ -104,7 +104,8 @@ export class ExpenseCreation {
       const found = await this.serviceOf(wish).getExpense(id);
       if (own) {
         this.unfinished.delete(id);
-        return found && isFilledIn(found) ? undefined : id;
+        // A receipt that has arrived unheard is another purchase's, as the user has discarded it.
+        return found && !found.document.hasProof && !isFilledIn(found) ? id : undefined;
       }
       if (!found || isUndone(found)) continue;
       if (isMadeOf(wish.expense, found) && this.unfinished.delete(id)) return id;

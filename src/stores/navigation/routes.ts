@@ -173,7 +173,7 @@ export type AppRoutes = {
   BulkExternalPaymentConfirmation: undefined;
   BalanceWithdrawalConfirmation: undefined;
   ThreeDsChallengeConfirmation: undefined;
-  AddPOReceiptNote: ExpenseCreation | undefined;
+  AddPOReceiptNote: undefined;
   ReceiptNoteSummary: { receiptNote: ReceiptNoteRecord; purchaseOrderId: string };
 };
 

@@ -10,6 +10,8 @@ export interface SharedFile {
   /** A path on the device, or the URL of an e-mail attachment. */
   filePath: string;
   type: ISharedFileType;
+  /** The request of the forwarded e-mail that the file belongs to. */
+  triageRequestId?: string;
 }
 
 /** Marks a new expense as made from a forwarded e-mail. Ordinary expenses have no mode. */

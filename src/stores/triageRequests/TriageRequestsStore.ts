@@ -21,17 +21,25 @@ interface Made {
   expenseId: string;
   accountId: string;
   paymentType: ExpensePaymentType;
+  /** Whether a lost response was traced to an expense whose amount is known, and isn't asked for. */
+  hasAmount?: boolean;
 }
 
-interface Open {
-  request?: TriageEmailRequestRecord;
+interface Email {
+  request: TriageEmailRequestRecord;
   /** The id of the inbox message that carries the request. */
-  messageId?: string;
+  messageId: string;
+}
+
+interface EmailExpenseDetails extends NewExpenseDetails {
+  triageRequestId?: string;
 }
 
 /**
- * Holds the e-mailed receipt that the user is processing, across screens. The server already has
- * the document, and either creates an expense from it or attaches it to one.
+ * Holds the e-mailed receipts that the user has opened, across screens. The server already has
+ * their documents, and either creates an expense from one or attaches it to one. Operations act on
+ * the e-mail opened last, unless they are given the id of the request that they are about: the user
+ * may open another e-mail while one is being processed.
  */
 export class TriageRequestsStore {
   /** The ids of the requests with a decision in flight, which blocks a second one. */
@@ -63,19 +71,27 @@ export class TriageRequestsStore {
   }
 
   get _triageRequest() {
-    return this.open.request;
+    return this.emailOf(this.opened.latestId)?.request;
   }
 
   get _messageId() {
-    return this.open.messageId;
+    return this.emailOf(this.opened.latestId)?.messageId;
   }
 
-  get isDeciding() {
-    return Boolean(this._triageRequest && this.inDecision.has(this._triageRequest.id));
+  /** The request that this inbox message carries, once it has been opened. */
+  requestIn(navigationId: string): TriageEmailRequestRecord | undefined {
+    return [...this.opened.emails.values()].find(
+      ({ messageId: id }) => getTriageEmailMessageNavigationId({ id }) === navigationId,
+    )?.request;
+  }
+
+  isDeciding(requestId: string) {
+    return this.inDecision.has(requestId);
   }
 
   openTriageRequest(request: TriageEmailRequestRecord, messageId: string) {
-    Object.assign(this.open, { request, messageId });
+    this.opened.emails.set(request.id, { request, messageId });
+    this.opened.latestId = request.id;
   }
 
   /** Never throws once the expense exists, so that the user isn't led to create a second one. */
@@ -86,6 +102,7 @@ export class TriageRequestsStore {
     purchaseOrderId?: string,
   ): Promise<void> {
     await this.goOnAfter(
+      requestId,
       () =>
         this.decide(requestId, async () => {
           const made = await this.makeExpense(requestId, accountId, paymentType);
@@ -93,73 +110,98 @@ export class TriageRequestsStore {
           return { made, expense: await this.findNewExpense(made).catch(reportError) };
         }),
       ({ made, expense }) => {
-        const isCurrent = this.accountStore.account?.id === made.accountId;
-        this.showNewExpense(requestId, isCurrent ? expense : undefined, made.paymentType);
+        const needsAmount = this.accountStore.account?.id === made.accountId && !made.hasAmount;
+        this.showNewExpense(requestId, needsAmount ? expense : undefined, made.paymentType);
       },
     );
   }
 
-  async dismiss(): Promise<TriageEmailRequestRecord | undefined> {
-    return this._triageRequest && this.update({ status: Status.Dismissed });
+  async dismiss(requestId = this.opened.latestId): Promise<TriageEmailRequestRecord | undefined> {
+    return requestId ? this.update(requestId, { status: Status.Dismissed }) : undefined;
   }
 
   /** Mirrors `ExpenseStore.createExpense`, so that the capture screen can use either store. */
   async createExpense(
     _documents: unknown,
     paymentType: ExpensePaymentType,
-    { accountId = this.accountStore.account?.id, purchaseOrderId }: NewExpenseDetails = {},
+    {
+      accountId = this.accountStore.account?.id,
+      purchaseOrderId,
+      triageRequestId = this.opened.latestId,
+    }: EmailExpenseDetails = {},
   ): Promise<void> {
-    const { triageRequest: request } = this;
-    if (!request || !accountId) throw new Error('There is no e-mail to make an expense of');
-    await this.createExpenseFromTriageRequest(request.id, accountId, paymentType, purchaseOrderId);
+    if (!triageRequestId || !accountId) throw new Error('There is no e-mail to make an expense of');
+    await this.createExpenseFromTriageRequest(
+      triageRequestId,
+      accountId,
+      paymentType,
+      purchaseOrderId,
+    );
   }
 
   /** Attaches the document to this expense. */
   async uploadDocuments(
     _documents?: unknown,
     expense = this.expenseStore.opened.current,
+    requestId = this.opened.latestId,
   ): Promise<void> {
     if (!expense) throw new Error('There is no open expense for this e-mail');
     await this.goOnAfter(
+      requestId,
       async () => {
-        await this.mapToExpense(expense.id, expense.accountId);
+        await this.mapToExpense(expense.id, expense.accountId, requestId);
         await this.expenseStore.loadExpenses().catch(reportError);
       },
       () => this.navigationStore.openExpense({ expenseId: expense.id, forcePickDocument: false }),
     );
   }
 
-  async mapToExpense(expenseId: string, accountId: string): Promise<void> {
-    await this.update({ expenseId, accountId, status: Status.Processed });
+  async mapToExpense(
+    expenseId: string,
+    accountId: string,
+    requestId = this.opened.latestId,
+  ): Promise<void> {
+    await this.update(requestId, { expenseId, accountId, status: Status.Processed });
   }
 
   /** Marks the request as processed without an expense, as when it became a receipt note. */
-  async close(): Promise<void> {
-    const { id = '' } = this._triageRequest ?? {};
-    this.unclosed.add(id);
-    await this.update({ status: Status.Processed });
-    this.unclosed.delete(id);
+  async close(requestId: string): Promise<void> {
+    this.unclosed.add(requestId);
+    await this.update(requestId, { status: Status.Processed });
+    this.unclosed.delete(requestId);
   }
 
   /** Retries a failed `close`, so that the user doesn't process the same e-mail twice. */
-  async closeAgain(): Promise<void> {
-    if (this.unclosed.has(this._triageRequest?.id ?? '')) await this.close();
+  async closeAgain(requestId: string): Promise<void> {
+    if (this.unclosed.has(requestId)) await this.close(requestId);
   }
 
-  private get open() {
-    const create = (): Open => ({ request: undefined, messageId: undefined });
-    return this.accountStore.userScope.keep(this, create);
+  private get opened() {
+    return this.accountStore.userScope.keep(this, () => ({
+      /** By the id of their request. */
+      emails: observable.map<string, Email>({}, { deep: false }),
+      latestId: undefined as string | undefined,
+    }));
+  }
+
+  private emailOf(requestId = ''): Email | undefined {
+    return this.opened.emails.get(requestId);
   }
 
   /** Runs `step`, and then navigates with `goOn` only if the user is still on the same screen. */
-  private async goOnAfter<T>(step: () => Promise<T>, goOn: (result: T) => void): Promise<void> {
+  private async goOnAfter<T>(
+    requestId: string | undefined,
+    step: () => Promise<T>,
+    goOn: (result: T) => void,
+  ): Promise<void> {
     const { screen } = this.navigationStore;
     try {
       const result = await step();
       if (screen.isInFront) goOn(result);
     } catch (error) {
       // If the request has already been processed, open its detail screen, which shows how.
-      if (screen.isInFront && this._triageRequest?.status !== Status.Pending) this.showRequest();
+      const isPending = this.emailOf(requestId)?.request.status === Status.Pending;
+      if (screen.isInFront && !isPending) this.showRequest(requestId);
       throw error;
     }
   }
@@ -170,14 +212,14 @@ export class TriageRequestsStore {
     accountId: string,
     paymentType: ExpensePaymentType,
   ): Promise<Made> {
-    const { _messageId: messageId = '' } = this;
+    const { messageId = '' } = this.emailOf(requestId) ?? {};
     const wanted = { accountId, paymentType };
     const { expenseService } = this.accountStore.getAccountServices(accountId);
     const listExpenses = async () =>
       (await expenseService.getExpenses({ page: 1, pageSize: PageSize })).items;
     let made: Made;
     try {
-      const expenseId = await sendOnce.do<string, Set<string>>({
+      const found = await sendOnce.do<Pick<Made, 'expenseId' | 'hasAmount'>, Set<string>>({
         subject: `expense of e-mail ${requestId}`,
         content: wanted,
         sender: this.navigationStore.screen.key,
@@ -190,24 +232,25 @@ export class TriageRequestsStore {
             paymentType,
           );
           if (!answer.expenseId) throw new Error('No expense was made of the e-mail');
-          return answer.expenseId;
+          return { expenseId: answer.expenseId };
         },
         trace: async (before) => {
-          const result = (await this.triageService.getRequest(messageId))?.expenseId;
-          if (!result || before.has(result)) return 'none';
-          // Somebody may have attached the e-mail to another expense, whose amount must not be
-          // overwritten. This attempt can only have made a new one of the chosen payment type.
-          const found = (await listExpenses()).find(({ id }) => id === result);
-          const isOurs = found?.paymentType === paymentType && !found.reconciliation.totalAmount;
-          return isOurs ? { result } : 'none';
+          const expenseId = (await this.triageService.getRequest(messageId))?.expenseId;
+          if (!expenseId || before.has(expenseId)) return 'none';
+          // Somebody may have attached the e-mail to another expense. This attempt can only have
+          // made a new one of the chosen payment type.
+          const made = (await listExpenses()).find(({ id }) => id === expenseId);
+          if (made?.paymentType !== paymentType) return 'none';
+          // The server may have read the amount meanwhile, or somebody may have entered it.
+          return { result: { expenseId, hasAmount: Boolean(made.reconciliation.totalAmount) } };
         },
       });
-      made = { expenseId, ...wanted };
+      made = { ...found, ...wanted };
     } catch (error) {
       if (!(error instanceof EarlierGotThrough && error.isFromSameForm)) throw error;
       displayFailureToast(error);
-      const earlier = error as EarlierGotThrough<string, typeof wanted>;
-      made = { expenseId: earlier.result, ...earlier.content };
+      const earlier = error as EarlierGotThrough<Made, typeof wanted>;
+      made = { ...earlier.result, ...earlier.content };
     }
     const { expenseId } = made;
     this.revise(requestId, { status: Status.Processed, accountId: made.accountId, expenseId });
@@ -226,7 +269,7 @@ export class TriageRequestsStore {
   /** Allows one decision at a time per request, and refetches the request after a failure. */
   private async decide<T>(requestId: string, step: () => Promise<T>): Promise<T> {
     if (this.inDecision.has(requestId)) throw new Error('The e-mail is already being dealt with');
-    const { _messageId: messageId = '' } = this;
+    const { messageId = '' } = this.emailOf(requestId) ?? {};
     this.inDecision.add(requestId);
     try {
       return await step();
@@ -240,8 +283,10 @@ export class TriageRequestsStore {
   }
 
   /** A failed update still counts as a success if the refetched request has the changes. */
-  private async update(changes: TriageEmailChanges): Promise<TriageEmailRequestRecord> {
-    const { id } = this._triageRequest ?? {};
+  private async update(
+    id: string | undefined,
+    changes: TriageEmailChanges,
+  ): Promise<TriageEmailRequestRecord> {
     if (!id) throw new Error('There is no open e-mail');
     try {
       return await this.decide(id, async () => {
@@ -250,8 +295,8 @@ export class TriageRequestsStore {
         return request;
       });
     } catch (error) {
-      const found = this._triageRequest;
-      if (found?.id === id && comparer.structural({ ...found, ...changes }, found)) return found;
+      const found = this.emailOf(id)?.request;
+      if (found && comparer.structural({ ...found, ...changes }, found)) return found;
       throw error;
     }
   }
@@ -265,9 +310,10 @@ export class TriageRequestsStore {
       const triageEmailRequest = { ...message.data.triageEmailRequest, ...changes };
       this.inboxStore.refreshMessage({ ...message, data: { triageEmailRequest } });
     }
-    if (this._triageRequest?.id !== requestId) return;
-    this.open.request = { ...this._triageRequest, ...changes };
-    if (this._messageId) this.inboxStore.refreshMessageById(this._messageId).catch(reportError);
+    const email = this.emailOf(requestId);
+    if (!email) return;
+    this.opened.emails.set(requestId, { ...email, request: { ...email.request, ...changes } });
+    this.inboxStore.refreshMessageById(email.messageId).catch(reportError);
   }
 
   /** Opens the screen that asks for the amount or, without an expense, the request's details. */
@@ -277,14 +323,14 @@ export class TriageRequestsStore {
     paymentType: ExpensePaymentType,
   ) {
     // The user has opened another e-mail in the meantime.
-    if (this._triageRequest?.id !== requestId) return;
-    if (!expense) return this.showRequest();
+    if (this.opened.latestId !== requestId) return;
+    if (!expense) return this.showRequest(requestId);
     this.expenseStore.setCurrentExpense(expense);
     this.navigationStore.openExpenseExtraction(paymentType, expense.id);
   }
 
-  private showRequest() {
-    const { _messageId: id } = this;
+  private showRequest(requestId?: string) {
+    const { messageId: id } = this.emailOf(requestId) ?? {};
     if (id) this.navigationStore.inbox.details(getTriageEmailMessageNavigationId({ id }));
   }
 

@@ -17,9 +17,13 @@ export interface DocumentTarget {
   createExpense(
     documents: PickedDocument[],
     type: ExpensePaymentType,
-    details: { accountId?: string },
+    details: { accountId?: string; triageRequestId?: string },
   ): Promise<void>;
-  uploadDocuments(documents: PickedDocument[], expense?: OpenExpense): Promise<void>;
+  uploadDocuments(
+    documents: PickedDocument[],
+    expense?: OpenExpense,
+    triageRequestId?: string,
+  ): Promise<void>;
 }
 
 /** Backs the screen that captures documents, or takes shared files, for a new expense. */
@@ -68,14 +72,15 @@ export class CreateExpenseScreenStore {
 
   private async upload(documents: PickedDocument[]) {
     const { accountId, expense, share, target, type } = this;
+    const triageRequestId = share?.files[0]?.triageRequestId;
     if (this.isAttaching) {
-      await target.uploadDocuments(documents, expense).catch((error: unknown) => {
+      await target.uploadDocuments(documents, expense, triageRequestId).catch((error: unknown) => {
         // The expense may have been deleted. Reload it so that it isn't offered again.
         expense?.reload().catch(reportError);
         throw error;
       });
     } else {
-      await target.createExpense(documents, type, { accountId });
+      await target.createExpense(documents, type, { accountId, triageRequestId });
     }
     share?.clearState();
   }

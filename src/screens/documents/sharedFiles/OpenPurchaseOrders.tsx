@@ -40,10 +40,11 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
       uri: filePath,
       type: documentTypeOf(type),
     }));
+    const details = { purchaseOrderId, triageRequestId: share.files[0]?.triageRequestId };
     const { createExpense } = isEmail ? triageRequestsStore : sharedFilesExpenseStore;
     await invoice.send(() =>
       share.send(async () => {
-        await createExpense(documents, ExpensePaymentType.Bank, { purchaseOrderId });
+        await createExpense(documents, ExpensePaymentType.Bank, details);
         share.clearState();
       }),
     );
@@ -63,9 +64,7 @@ export const OpenPurchaseOrders = observer(function OpenPurchaseOrders({
     ]);
     // Another share may have opened behind the alert, and the choice isn't meant for its files.
     if (!screen.isInFront) return;
-    if (answer === asReceiptNote) {
-      navigationStore.open('AddPOReceiptNote', { createExpenseMode });
-    }
+    if (answer === asReceiptNote) navigationStore.open('AddPOReceiptNote');
     if (answer === asInvoice) await addInvoice(purchaseOrderId);
   };
 
