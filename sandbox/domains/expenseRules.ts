@@ -122,14 +122,14 @@ export function teamOf(records: Records, { accountId, ownerId, reconciliation }:
   return chosen ? records.teams[chosen[0]] : teamsOf(records, accountId, ownerId)[0];
 }
 
+const isWithOwner = ({ approval }: Expense) =>
+  approval.status === ApprovalStatus.Draft || approval.status === ApprovalStatus.Cancelled;
+
 /** Whether the expense waits for its owner. */
 export function isAwaitingOwner(records: Records, expense: Expense) {
-  const { status, approval } = expense;
-  const isWithOwner =
-    approval.status === ApprovalStatus.Draft || approval.status === ApprovalStatus.Cancelled;
   return (
-    status === ExpenseStatus.Draft &&
-    isWithOwner &&
+    expense.status === ExpenseStatus.Draft &&
+    isWithOwner(expense) &&
     (approvalPolicies(records, expense).length > 0 || missingFields(records, expense).length > 0)
   );
 }
@@ -144,10 +144,8 @@ export function mayChange(call: Call<unknown>, expense: Expense) {
   const { account, person, records } = call;
   if (expense.status === ExpenseStatus.Archived) return false;
   if (may(person, account, Policy.ExpensesReview)) return true;
-  const isWithOwner =
-    expense.approval.status === ApprovalStatus.Draft ||
-    approvalPolicies(records, expense).length === 0;
-  return expense.status === ExpenseStatus.Draft && isWithOwner;
+  const isOpen = isWithOwner(expense) || approvalPolicies(records, expense).length === 0;
+  return expense.status === ExpenseStatus.Draft && isOpen;
 }
 
 /** What came from a card stays; so does what was paid or approved. */

@@ -2,7 +2,7 @@ import { comparer } from 'mobx';
 
 import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
-import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
+import { isWithOwner } from '#/stores/expenses/isExpenseAwaiting';
 
 /** A change to one value of an expense that the server hasn't confirmed yet. */
 export interface Edit {
@@ -85,11 +85,13 @@ export const asFailed =
 export const isStillMeantFor =
   (expense: ExpenseRecord, requiresSubmit: boolean) => (edit: Edit) => {
     if (isOnItsWay(edit)) return true;
-    const isOvertaken = edit.state === 'failed' && !isSame(valueAt(expense, edit.path), edit.seen);
+    const hasFailed = edit.state === 'failed';
+    const isOvertaken = hasFailed && !isSame(valueAt(expense, edit.path), edit.seen);
     const isEditable =
-      expense.status === ExpenseStatus.Draft &&
-      (!requiresSubmit || expense.approval.status === ExpenseApprovalRequestStatus.Draft);
-    return (isEditable || edit.stage === stageOf(expense)) && !isOvertaken;
+      expense.status === ExpenseStatus.Draft && (!requiresSubmit || isWithOwner(expense));
+    // A save that fails on a read-only expense can't be retried, so its value mustn't stay in view.
+    const isOfThisStage = !hasFailed && edit.stage === stageOf(expense);
+    return (isEditable || isOfThisStage) && !isOvertaken;
   };
 
 export const withEdits = (expense: ExpenseRecord, edits: Edit[]): ExpenseRecord =>

@@ -1,4 +1,5 @@
 import { BuiltInExpenseField } from '#/contracts/expenseFields/expenseFields';
+import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import type {
   ExpenseFieldConfig,
   ExpenseRecord,
@@ -26,12 +27,28 @@ export function isExpenseAwaiting(
   );
 }
 
+/** The receipts of a business trip are no part of its per diem. */
+export function isReceiptMissing(
+  { document, paymentType }: ExpenseRecord,
+  fields?: ExpenseFieldsMap,
+) {
+  return (
+    paymentType !== ExpensePaymentType.PerDiem &&
+    isFieldRequired(document.hasProof, fields?.get(BuiltInExpenseField.DocumentHasProof))
+  );
+}
+
+/** Whether the owner can still edit and submit the expense, also after its request was cancelled. */
+export const isWithOwner = ({ approval }: ExpenseRecord) =>
+  approval.status === ExpenseApprovalRequestStatus.Draft ||
+  approval.status === ExpenseApprovalRequestStatus.Cancelled;
+
 function areBuiltInExpenseFieldsRequired(expense: ExpenseRecord, fields: ExpenseFieldsMap) {
   const { note, category, document } = expense;
   return (
     isFieldRequired(note?.trim(), fields.get(BuiltInExpenseField.Note)) ||
     isFieldRequired(category, fields.get(BuiltInExpenseField.Category)) ||
-    isFieldRequired(document.hasProof, fields.get(BuiltInExpenseField.DocumentHasProof)) ||
+    isReceiptMissing(expense, fields) ||
     isFieldRequired(document.attachmentType, fields.get(BuiltInExpenseField.DocumentType)) ||
     isFieldRequired(document.date, fields.get(BuiltInExpenseField.DocumentDate))
   );
@@ -57,12 +74,7 @@ function isTeamRequired({ ownerId, reconciliation }: ExpenseRecord, teams: TeamR
   return ofOwner.length > 1;
 }
 
-function isApprovalRequired(
-  { paymentType, approval }: ExpenseRecord,
-  workflows: ExpenseWorkflowConfig,
-) {
-  const isOpen =
-    approval.status === ExpenseApprovalRequestStatus.Draft ||
-    approval.status === ExpenseApprovalRequestStatus.Cancelled;
-  return isOpen && Boolean(workflows[paymentType]?.approve?.policies.length);
+function isApprovalRequired(expense: ExpenseRecord, workflows: ExpenseWorkflowConfig) {
+  const { policies = [] } = workflows[expense.paymentType]?.approve ?? {};
+  return isWithOwner(expense) && policies.length > 0;
 }

@@ -6,6 +6,7 @@ import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { filterCustomFieldsByCategoryId } from '#/stores/customFields/customFieldCategories';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseConfigs } from '#/stores/expenses/ExpenseConfigs';
+import { isReceiptMissing } from '#/stores/expenses/isExpenseAwaiting';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 
 /** Works out which of an expense's fields are visible, and which required ones are still empty. */
@@ -55,12 +56,7 @@ export class ExpenseFields {
 
   /** A required document counts as missing even if the field is hidden from the user's role. */
   get isWaitingForDocument() {
-    const { expense } = this;
-    return (
-      expense !== undefined &&
-      expense.paymentType !== ExpensePaymentType.PerDiem &&
-      this.awaits(BuiltInExpenseField.DocumentHasProof, expense.document.hasProof)
-    );
+    return this.expense !== undefined && isReceiptMissing(this.expense, this.configs.fields);
   }
 
   get isWaitingForDocumentDate() {
@@ -132,7 +128,7 @@ export class ExpenseFields {
     return visibility?.includes(this.accessControl.userRole);
   }
 
-  private awaits(field: BuiltInExpenseField, value: string | boolean | undefined) {
+  private awaits(field: BuiltInExpenseField, value: string | undefined) {
     return Boolean(this.configs.fields?.get(field)?.isSubmitRequired) && !value;
   }
 }

@@ -16,6 +16,7 @@ import { ExpenseDocuments } from '#/screens/documents/expense/ExpenseDocuments';
 import type { AuditLogStore } from '#/stores/auditLogs/AuditLogStore';
 import type { CustomFieldStore } from '#/stores/customFields/CustomFieldStore';
 import type { ExpenseStore } from '#/stores/expenses/ExpenseStore';
+import { isWithOwner } from '#/stores/expenses/isExpenseAwaiting';
 import type { OpenExpense } from '#/stores/expenses/OpenExpense';
 import { showUpdateError } from '#/stores/toasts';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
@@ -124,12 +125,12 @@ export class ExpenseScreenStore {
   }
 
   get shouldBeSubmitted() {
-    return this.isDraft && this.paymentTypeRequiresSubmit && this.isApprovalDraft;
+    return this.isDraft && this.paymentTypeRequiresSubmit && this.isWithOwner;
   }
 
   get isReadOnly() {
     if (!this.expense) return false;
-    return !this.isDraft || (this.paymentTypeRequiresSubmit && !this.isApprovalDraft);
+    return !this.isDraft || (this.paymentTypeRequiresSubmit && !this.isWithOwner);
   }
 
   get canRecall() {
@@ -163,7 +164,7 @@ export class ExpenseScreenStore {
   async onExpenseDone(): Promise<void> {
     const { opened } = this;
     const { screen } = this.navigationStore;
-    if (this.isDraft && this.isApprovalDraft && this.expenseStore.configs.areMissing) {
+    if (this.isDraft && this.isWithOwner && this.expenseStore.configs.areMissing) {
       // The workflows are needed to know whether this press must submit the expense.
       if (!(await this.finishing.send(this.loadMissingConfigs))) return this.showFailure();
       // The form now marks the required fields that are still empty.
@@ -259,8 +260,8 @@ export class ExpenseScreenStore {
     return this.expense?.status === ExpenseStatus.Draft;
   }
 
-  private get isApprovalDraft() {
-    return this.expense?.approval.status === ExpenseApprovalRequestStatus.Draft;
+  private get isWithOwner() {
+    return this.expense !== undefined && isWithOwner(this.expense);
   }
 
   private has(feature: AccountFeatures) {
