@@ -11,7 +11,7 @@ import { call, callOnce } from '#/services/call';
 import { cancelRequest } from '#/services/cardRequests/cancelRequest';
 import { resolveCardIdPayload, type CardIds } from '#/services/cardRequests/cardIds';
 import type { ApiClient } from '#/services/http/clients';
-import { absentWhenNotFound, emptyWhenFailed, withServiceErrors } from '#/services/http/errors';
+import { absentWhenNotFound, withServiceErrors } from '#/services/http/errors';
 import type { Attempt } from '#/services/http/sendOnce';
 import { mainApi } from '#/services/paths';
 
@@ -45,17 +45,16 @@ export class FundRequestsService {
     return requests.length > 0 ? requests : undefined;
   }
 
-  getCardRequestApprovers({
+  /** This rejects on failure, because an empty list would undo the user's choice of approver. */
+  async getCardRequestApprovers({
     cardId,
     linkedCardId,
     teamId,
     amount,
   }: CardIds & { teamId?: string; amount: number }): Promise<Approver[]> {
-    return emptyWhenFailed(async () =>
-      call(this.client, api.approvers, {
-        query: { amount, teamId, ...resolveCardIdPayload(cardId, linkedCardId) },
-      }),
-    );
+    return call(this.client, api.approvers, {
+      query: { amount, teamId, ...resolveCardIdPayload(cardId, linkedCardId) },
+    });
   }
 
   async requestFunds(attempt: Attempt, request: NewFundRequest): Promise<CardRequestRecord> {

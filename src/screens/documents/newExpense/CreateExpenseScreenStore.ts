@@ -86,13 +86,16 @@ export class CreateExpenseScreenStore {
   }
 }
 
-async function toDocument({ filePath, type }: SharedFile): Promise<PickedDocument> {
+async function toDocument({
+  filePath,
+  type,
+  triageRequestId,
+}: SharedFile): Promise<PickedDocument> {
   const document: PickedDocument = {
     uri: filePath,
     type: documentTypeOf(type),
     source: SourceType.mobileShare,
     sharedFile: filePath,
   };
-  // An e-mail attachment is a URL on the server, so there is no local file to process.
-  return /^https?:/.test(filePath) ? document : processDocument(document);
+  return triageRequestId ? { ...document, isOnServer: true } : processDocument(document);
 }

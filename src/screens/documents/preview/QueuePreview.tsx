@@ -70,7 +70,7 @@ export const QueuePreview = observer(function QueuePreview({
             onPress={detailStore.closeDocumentPreview}
           />
         )}
-        {currentDocument?.type !== DocumentType.PDF && (
+        {currentDocument?.type !== DocumentType.PDF && !currentDocument?.isOnServer && (
           <CaptureButton
             icon="edit"
             label={t('common:edit')}

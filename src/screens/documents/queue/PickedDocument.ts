@@ -9,6 +9,8 @@ export interface PickedDocument extends UploadDocument {
   quadrangle?: Quadrangle;
   /** The original file, if another app shared this document. */
   sharedFile?: string;
+  /** The server has the document already, as it came by e-mail. It takes no changed version. */
+  isOnServer?: boolean;
 }
 
 /** Detects the sheet of paper in an image and crops to it. Without one, the image is unchanged. */

@@ -223,7 +223,7 @@ export class MoneyRequestStore {
 
   async setTeamId(teamId: string): Promise<void> {
     this.teamId = teamId;
-    await this.getApprovers();
+    await this.getApprovers().catch(reportError);
   }
 
   setApproverId(approverId?: string) {
