@@ -141,6 +141,16 @@ test('a correction replaces an amount that could not be saved', async () => {
   expect(saved().reconciliation).toMatchObject({ totalAmount, currency: 'EUR' });
 });
 
+test('an amount that is refused once the expense is submitted does not stay in view', async () => {
+  const { approval, reconciliation } = saved();
+  approval.status = ExpenseApprovalRequestStatus.Pending;
+  await expense.reload();
+  app.sandbox.faults.add({ ...UPDATE, status: 400, times: 1 });
+  expense.type({ reconciliation: { totalAmount: 12 } });
+  await expect(expense.save()).rejects.toThrow();
+  expect(expense.shown?.reconciliation.totalAmount).toBe(reconciliation.totalAmount);
+});
+
 describe('a half-typed note', () => {
   const { Approved, Draft, Pending } = ExpenseApprovalRequestStatus;
 
