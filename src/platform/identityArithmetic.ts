@@ -52,12 +52,36 @@ function bigIntOf(value: LibraryInteger): bigint {
   return digits.startsWith('-') ? -BigInt(`0x${digits.slice(1)}`) : BigInt(`0x${digits}`);
 }
 
-function powerOf(base: bigint, exponent: bigint, modulus: bigint): bigint {
+/** Raises to a power by a modulus, taking one hexadecimal digit of the exponent at a time. */
+export function powerOf(base: bigint, exponent: bigint, modulus: bigint): bigint {
+  const reduce = remainderBy(modulus);
+  const powers = new Map<string, bigint>();
+  let power = 1n;
+  for (const digit of '123456789abcdef') {
+    power = reduce(power * base);
+    powers.set(digit, power);
+  }
   let result = 1n;
-  let square = ((base % modulus) + modulus) % modulus;
-  for (let rest = exponent; rest > 0n; rest >>= 1n) {
-    if (rest & 1n) result = (result * square) % modulus;
-    square = (square * square) % modulus;
+  for (const digit of exponent.toString(16)) {
+    for (let bit = 0; bit < 4; bit += 1) result = reduce(result * result);
+    const factor = powers.get(digit);
+    if (factor !== undefined) result = reduce(result * factor);
   }
   return result;
+}
+
+/**
+ * Phones need 150 times longer for `%` than for a multiplication. With the modulus inverted once,
+ * two multiplications and a shift give the quotient, which may be slightly too small.
+ */
+function remainderBy(modulus: bigint) {
+  const precision = BigInt(8 * modulus.toString(16).length + 64);
+  const inverse = (1n << precision) / modulus;
+  return (value: bigint) => {
+    let rest = value;
+    while (rest < 0n || rest >= modulus) {
+      rest -= ((rest * inverse) >> precision || 1n) * modulus;
+    }
+    return rest;
+  };
 }
