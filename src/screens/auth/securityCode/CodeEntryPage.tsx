@@ -5,10 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reportError } from '#/platform/crashReporting';
 import { PinView, type PinViewProps } from '#/screens/auth/securityCode/PinView';
+import { SecurityCodeLength } from '#/stores/security/SecurityStore';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
-interface Props extends PinViewProps {
+interface Props extends Omit<PinViewProps, 'length'> {
   prompt: ReactNode;
   /** The error message for the previous entry. */
   message?: string;
@@ -47,7 +48,7 @@ export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props
           {(state ? messages[state] : message) || ' '}
         </Text>
       </View>
-      <PinView {...pinView} onComplete={complete} />
+      <PinView {...pinView} length={SecurityCodeLength} onComplete={complete} />
     </View>
   );
 }

@@ -15,6 +15,9 @@ import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
+/** How many of the card's last digits prove that the user holds it. */
+const DIGITS = 4;
+
 export default observer(function ActivateCardScreen() {
   const { t } = useTranslation();
   const { cardStore } = useStores();
@@ -42,7 +45,7 @@ export default observer(function ActivateCardScreen() {
           {error ?? ' '}
         </Text>
       </View>
-      <PinView onComplete={store.onComplete} disabled={isActivating} isCodeShown />
+      <PinView length={DIGITS} onComplete={store.onComplete} disabled={isActivating} isCodeShown />
     </ScrollView>
   );
 });
