@@ -336,8 +336,8 @@ export class CardStore {
     return this.wallets.addToApplePay(card, isAllowed);
   }
 
-  addToGooglePay(card: AggregatedCard): Promise<string | undefined> {
-    return this.wallets.addToGooglePay(card);
+  addToGooglePay(card: AggregatedCard, isAllowed?: () => boolean): Promise<string | undefined> {
+    return this.wallets.addToGooglePay(card, isAllowed);
   }
 
   manualTokenizeForGooglePay(token: LocalGooglePayToken, displayName: string) {

@@ -136,7 +136,7 @@ export class CardWallets {
   }
 
   /** Returns the id of the new wallet token, or undefined if the phone's wallet isn't ready. */
-  async addToGooglePay(card: AggregatedCard): Promise<string | undefined> {
+  async addToGooglePay(card: AggregatedCard, isAllowed = () => true): Promise<string | undefined> {
     const wallet = this.googlePay;
     if (!card.id || !wallet) return undefined;
     const [, deviceId] = (await wallet.getStableHardwareId()).split('android:');
@@ -153,6 +153,8 @@ export class CardWallets {
         deviceId,
       },
     });
+    // The app may have locked while the platform was slow.
+    if (!isAllowed()) return undefined;
     const request = provisionRequestResult.pushTokenizeRequestData;
     if (request?.network !== 'Visa') {
       throw new Error(`Card network "${request?.network}" not handled`);

@@ -44,11 +44,7 @@ jest.mock('#/platform/push', () => {
 
 let handled: [handler: string, ...args: unknown[]][];
 let signOutHooks: (() => Promise<unknown>)[];
-let systemStore: {
-  appState: string;
-  disableAppStateUpdates(): void;
-  enableAppStateUpdates(): void;
-};
+let systemStore: { appState: string };
 let trustedDeviceTokens: string[];
 let devices: { persistToken: jest.Mock; removeToken: jest.Mock };
 
@@ -80,14 +76,7 @@ beforeEach(() => {
   handled = [];
   signOutHooks = [];
   trustedDeviceTokens = [];
-  systemStore = observable(
-    {
-      appState: 'active',
-      disableAppStateUpdates: jest.fn(),
-      enableAppStateUpdates: jest.fn(),
-    },
-    { disableAppStateUpdates: false, enableAppStateUpdates: false },
-  );
+  systemStore = observable({ appState: 'active' });
   devices = { persistToken: jest.fn(async () => {}), removeToken: jest.fn(async () => {}) };
   Object.assign(mockPhone, { permission: 'granted', answer: undefined, launch: undefined });
   mockPhone.opened.clear();
@@ -188,7 +177,6 @@ it('does not start after it was taken down during the question for permission', 
   answer('granted');
   await starting;
   expect(mockPhone.opened.size).toBe(0);
-  expect(systemStore.enableAppStateUpdates).toHaveBeenCalled();
 });
 
 it('receives messages even when the platform does not take the token, and says so', async () => {

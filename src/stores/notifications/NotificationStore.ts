@@ -72,10 +72,7 @@ export class NotificationStore {
     private readonly balanceWithdrawalStore: BalanceWithdrawalPushes,
     private readonly bankAccountsStore: BankAccountPushes,
     private readonly threeDsChallengeStore: ThreeDsChallengePushes,
-    private readonly systemStore: Pick<
-      SystemStore,
-      'appState' | 'disableAppStateUpdates' | 'enableAppStateUpdates'
-    >,
+    private readonly systemStore: Pick<SystemStore, 'appState'>,
   ) {}
 
   /** Runs every setup step even if one fails, and then throws the first failure. */
@@ -227,12 +224,7 @@ export class NotificationStore {
   private async obtainPermission(): Promise<PermissionState | undefined> {
     const state = this.convertStatusToState(await readPushPermission());
     if (state !== PermissionState.REQUEST) return state;
-    this.systemStore.disableAppStateUpdates();
-    try {
-      return this.convertStatusToState(await askPushPermission());
-    } finally {
-      this.systemStore.enableAppStateUpdates(true);
-    }
+    return this.convertStatusToState(await askPushPermission());
   }
 
   private subscribe() {
