@@ -13,9 +13,10 @@ export const displayErrorToast = (text: string) =>
   showToast({ type: 'error', text1: text, position: 'top', visibilityTime: 3000 });
 
 /** Shows a failed user action as a toast, unless it was cancelled, for example by a sign-out. */
-export function displayFailureToast(error: unknown) {
+export function displayFailureToast(error: unknown): string {
   const text = textOfFailure(error);
   if (!isCancel(error)) displayErrorToast(text);
+  return text;
 }
 
 /** Runs an action that has no form to show its error, and shows a toast if it fails. */

@@ -182,18 +182,14 @@ export class AuthStore extends SecondFactorStore {
   }
 
   async proceedWithEmail(navigation: SignInNavigation): Promise<void> {
-    if (!this.isUsernameValid || this.isBusy) return;
-    this.setStartOverError(undefined);
-    this.change({ isBusy: true });
-    try {
+    if (!this.isUsernameValid) return;
+    await this.unlessBusy(async () => {
       const provider = await this.signIn.unlessAbandoned(
         findIdentityProvider(this._username).catch(reportError),
       );
       if (provider) await this.federatedSignIn(provider);
       else navigation.navigate('Password');
-    } finally {
-      this.change({ isBusy: false });
-    }
+    });
   }
 
   async submitUserPass(navigation: SignInNavigation): Promise<void> {
@@ -285,7 +281,7 @@ export class AuthStore extends SecondFactorStore {
   }
 
   googleSignIn(): Promise<void> {
-    return this.federatedSignIn('Google');
+    return this.unlessBusy(() => this.federatedSignIn('Google'));
   }
 
   /** Sends the user to the sign-in page of an identity provider. */
@@ -333,6 +329,17 @@ export class AuthStore extends SecondFactorStore {
   /** Widens the parameter type to include this subclass's fields. */
   protected override change(changes: Partial<AuthStore>) {
     super.change(changes);
+  }
+
+  private async unlessBusy(step: () => Promise<void>) {
+    if (this.isBusy) return;
+    this.setStartOverError(undefined);
+    this.change({ isBusy: true });
+    try {
+      await step();
+    } finally {
+      this.change({ isBusy: false });
+    }
   }
 
   private clearRequiredPassword() {

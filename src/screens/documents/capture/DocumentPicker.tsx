@@ -3,19 +3,19 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { Submission } from '#/common/Submission';
 import { showActionSheet, showAlert } from '#/platform/alert';
-import { reportError } from '#/platform/crashReporting';
 import {
   DocumentCamera,
   type DocumentCameraHandle,
   type Guidance,
 } from '#/platform/DocumentCamera';
 import { os } from '#/platform/os';
-import { showToast } from '#/platform/toast';
 import type { DocumentQueue } from '#/screens/documents/queue/DocumentQueue';
 import type { PickedDocument } from '#/screens/documents/queue/PickedDocument';
 import { FlashModes, SourceType } from '#/services/http/FileClient';
 import { useStores } from '#/stores/StoreContext';
+import { displayFailureToast } from '#/stores/toasts';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { Touchable } from '#/ui/components/Touchable';
@@ -50,12 +50,20 @@ export const DocumentPicker = observer(function DocumentPicker({
   const [flash, setFlash] = useState(FlashModes.AUTO);
   const [cameraState, setCameraState] = useState<'starting' | 'ready' | 'unavailable'>('starting');
   const [guidance, setGuidance] = useState<Guidance>();
-  const [isBusy, setBusy] = useState(false);
+  const [choosing] = useState(() => new Submission(displayFailureToast));
+  const [adding] = useState(() => new Submission(tell));
+  const isBusy = adding.isRunning;
 
-  const add = async (capture: () => Promise<PickedDocument | undefined>) => {
-    if (isBusy) return;
-    setBusy(true);
-    try {
+  function tell(error: unknown): string {
+    if (!(error instanceof InvalidDocumentError)) return displayFailureToast(error);
+    const message = t('expenses:documents.invalidImage.message');
+    const cancel = { text: t('common:cancel'), style: 'cancel' } as const;
+    void showAlert(t('expenses:documents.invalidImage.title'), message, [cancel]);
+    return message;
+  }
+
+  const add = (capture: () => Promise<PickedDocument | undefined>) =>
+    adding.send(async () => {
       const document = await capture();
       if (!document) return;
       const isPlain = accountStore.accountFeatures.mobileCameraAutoProcessorDisable;
@@ -63,22 +71,7 @@ export const DocumentPicker = observer(function DocumentPicker({
         ...document,
         enhanced: Boolean(document.processedUri) && !isPlain,
       });
-    } catch (error) {
-      if (error instanceof InvalidDocumentError) {
-        void showAlert(
-          t('expenses:documents.invalidImage.title'),
-          t('expenses:documents.invalidImage.message'),
-          [{ text: t('common:cancel'), style: 'cancel' }],
-        );
-      } else {
-        reportError(error);
-        const text1 = t('common:somethingWentWrongTryAgainLater');
-        showToast({ type: 'error', text1, position: 'top' });
-      }
-    } finally {
-      setBusy(false);
-    }
-  };
+    });
 
   const shoot = () =>
     add(async () => {
@@ -161,7 +154,7 @@ export const DocumentPicker = observer(function DocumentPicker({
             icon="collections"
             label={t('expenses:documents.selectDocument')}
             isDisabled={isBusy}
-            onPress={choose}
+            onPress={() => choosing.send(choose)}
           />
         </View>
       </CaptureBar>

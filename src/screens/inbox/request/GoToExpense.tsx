@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { LatestRun } from '#/common/LatestRun';
+import { Submission } from '#/common/Submission';
 import { useStores } from '#/stores/StoreContext';
 import { displayFailureToast } from '#/stores/toasts';
 import { Button } from '#/ui/components/Button';
@@ -17,19 +17,17 @@ interface Props {
 export const GoToExpense = observer(function GoToExpense({ expenseId, accountId }: Props) {
   const { t } = useTranslation();
   const { expenseStore } = useStores();
-  const [opening] = useState(() => new LatestRun());
+  const [opening] = useState(() => new Submission(displayFailureToast));
   const open = async () => {
     if (!expenseId || !accountId) return;
-    await opening.run(() =>
-      expenseStore.openExpense({ expenseId, accountId, forcePickDocument: false }),
-    );
+    await expenseStore.openExpense({ expenseId, accountId, forcePickDocument: false });
   };
   return (
     <Button
       title={t('requests:goToExpense')}
       isExpanded
       isLoading={opening.isRunning}
-      onClick={() => void open().catch(displayFailureToast)}
+      onClick={() => opening.send(open)}
     />
   );
 });
