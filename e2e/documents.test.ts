@@ -5,6 +5,7 @@ import { expect, test, type App } from './support/app';
 import { pick, sizeOfJpeg, takeReceiptPhoto, withCamera } from './support/camera';
 import { ask, passCheck, pushAbout } from './support/confirmations';
 import { hold } from './support/hold';
+import { pressTwice } from './support/pressTwice';
 import { typeInto } from './support/typing';
 
 test.use(withCamera);
@@ -86,7 +87,7 @@ test('an upload that fails is repeated without a second expense', async ({
   await startCashExpense(app);
   sandbox.faults.add({ path: '/platform/expenses/*/documents', status: 500, times: 1 });
   await expect(page.getByText('Document found. Hold steady.')).toBeVisible();
-  await app.button('Take a photo').click();
+  await pressTwice(app.button('Take a photo'));
   await app.button('Confirm').click();
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await app.button('Confirm').click();

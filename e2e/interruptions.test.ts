@@ -1,5 +1,6 @@
 import { expect, test } from './support/app';
 import { enterCode } from './support/keypad';
+import { pressTwice } from './support/pressTwice';
 import { typeInto } from './support/typing';
 
 /** What a bad network, a change of mind or somebody else does to a session, or on the way to one. */
@@ -145,7 +146,7 @@ test('a phone that is being trusted at a sign-out belongs to nobody, and the nex
   const path = '/v1/push-factors';
   sandbox.faults.add({ method: 'POST', path, delayMs: 2000, times: 1 });
   await app.enterPassword('maya');
-  await app.button('Confirm').click();
+  await pressTwice(app.button('Confirm'));
   await expect.poll(() => app.calls('POST', path)).toBe(1);
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await app.enterPassword('oliver');
