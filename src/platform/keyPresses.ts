@@ -1,4 +1,9 @@
+import type { GestureResponderEvent } from 'react-native';
+
 /** This is a no-op on phones, where users type on the app's on-screen keypad. */
 export function followKeyPresses(_listener: (key: string) => void): () => void {
   return () => {};
 }
+
+/** This is a no-op on phones, where no click follows a touch. */
+export function preventClickAfter(_touch: GestureResponderEvent) {}

@@ -1,3 +1,5 @@
+import type { GestureResponderEvent } from 'react-native';
+
 type Listener = (key: string) => void;
 
 const listeners: Listener[] = [];
@@ -16,4 +18,13 @@ export function followKeyPresses(listener: Listener): () => void {
     listeners.splice(listeners.indexOf(listener), 1);
     if (listeners.length === 0) document.removeEventListener('keydown', report);
   };
+}
+
+/**
+ * Browsers click where a touch has ended, even on what has taken the place of the touched element.
+ * That element hears of the end in any case.
+ */
+export function preventClickAfter({ nativeEvent }: GestureResponderEvent) {
+  const touched = nativeEvent.target as unknown as Element;
+  touched.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
 }

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { followKeyPresses } from '#/platform/keyPresses';
+import { followKeyPresses, preventClickAfter } from '#/platform/keyPresses';
 import { PinEntry, type OnPinComplete } from '#/screens/auth/securityCode/PinEntry';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
@@ -131,10 +131,9 @@ function Key({ label, disabled, onPress, style, children }: KeyProps) {
       aria-label={label}
       disabled={disabled}
       onTouchStart={(event) => {
+        preventClickAfter(event);
         if (isAloneOnTarget(event)) onPress();
       }}
-      // Otherwise browsers follow up with a click.
-      onTouchEnd={(event) => event.preventDefault()}
       onPress={({ nativeEvent }) => {
         if (!('touches' in nativeEvent)) onPress();
       }}
