@@ -42,20 +42,15 @@ export const PinView = observer(function PinView({
   const { digits } = entry;
   const isInactive = disabled || entry.isCompleting;
 
-  const press = (key?: string) => {
+  const press = (key = '') => {
     if (key === DELETE) entry.deleteLast();
-    else if (key && !disabled) void entry.add(key, onComplete);
+    else if (isDigit(key) && !disabled) void entry.add(key, onComplete);
   };
   const pressAt = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
     keys.current?.measure((_x, _y, width, height, left, top) => {
       const row = KEYS[Math.floor(((pageY - top) / height) * KEYS.length)];
       press(row?.[Math.floor(((pageX - left) / width) * row.length)]);
     });
-
-  const onKey = useEffectEvent((key: string) => {
-    if (/^\d$/.test(key) || key === DELETE) press(key);
-  });
-  useEffect(() => followKeyPresses(onKey), []);
 
   return (
     <View
@@ -64,6 +59,7 @@ export const PinView = observer(function PinView({
         if (!isAloneOnTarget(event)) pressAt(event);
       }}
     >
+      <KeyPresses onKey={press} />
       <View
         style={styles.dots}
         role="img"
@@ -94,7 +90,7 @@ export const PinView = observer(function PinView({
                     <Icon name="backspace-outline" type="ionicon" />
                   </Key>
                 )}
-                {/^\d$/.test(key) && (
+                {isDigit(key) && (
                   <Key
                     label={key}
                     disabled={isInactive}
@@ -112,6 +108,13 @@ export const PinView = observer(function PinView({
     </View>
   );
 });
+
+/** In an observer, React 19.2 would keep calling the `useEffectEvent` of the first render. */
+function KeyPresses({ onKey }: { onKey: (key: string) => void }) {
+  const press = useEffectEvent(onKey);
+  useEffect(() => followKeyPresses(press), []);
+  return null;
+}
 
 interface KeyProps {
   label: string;
@@ -151,6 +154,7 @@ function Key({ label, disabled, onPress, style, children }: KeyProps) {
 const isAloneOnTarget = ({ nativeEvent: { target, touches } }: GestureResponderEvent) =>
   Array.from(touches).filter((touch) => touch.target === target).length === 1;
 
+const isDigit = (key: string) => /^\d$/.test(key);
 const DELETE = 'Backspace';
 const KEYS = [
   ['1', '2', '3'],
