@@ -170,6 +170,8 @@ export const PinViewStyles = StyleSheet.create({
     width: 48,
     height: 48,
     borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
     backgroundColor: colors.light_neutral_1,
   },
 });
