@@ -182,14 +182,18 @@ export class AuthStore extends SecondFactorStore {
   }
 
   async proceedWithEmail(navigation: SignInNavigation): Promise<void> {
-    if (!this.isUsernameValid) return;
-    await this.unlessBusy(async () => {
+    if (!this.isUsernameValid || this.isBusy) return;
+    this.setStartOverError(undefined);
+    this.change({ isBusy: true });
+    try {
       const provider = await this.signIn.unlessAbandoned(
         findIdentityProvider(this._username).catch(reportError),
       );
       if (provider) await this.federatedSignIn(provider);
       else navigation.navigate('Password');
-    });
+    } finally {
+      this.change({ isBusy: false });
+    }
   }
 
   async submitUserPass(navigation: SignInNavigation): Promise<void> {
@@ -281,7 +285,7 @@ export class AuthStore extends SecondFactorStore {
   }
 
   googleSignIn(): Promise<void> {
-    return this.unlessBusy(() => this.federatedSignIn('Google'));
+    return this.federatedSignIn('Google');
   }
 
   /** Sends the user to the sign-in page of an identity provider. */
@@ -329,17 +333,6 @@ export class AuthStore extends SecondFactorStore {
   /** Widens the parameter type to include this subclass's fields. */
   protected override change(changes: Partial<AuthStore>) {
     super.change(changes);
-  }
-
-  private async unlessBusy(step: () => Promise<void>) {
-    if (this.isBusy) return;
-    this.setStartOverError(undefined);
-    this.change({ isBusy: true });
-    try {
-      await step();
-    } finally {
-      this.change({ isBusy: false });
-    }
   }
 
   private clearRequiredPassword() {
