@@ -1,5 +1,6 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 
+import { untilForeground } from './foreground';
 import { hostedPage } from './hostedPage';
 
 /**
@@ -10,6 +11,9 @@ export async function openAuthSession(
   address: string,
   returnAddress: string,
 ): Promise<string | undefined> {
+  // The redirect of one page may ask for another. On Android it arrives before the app is back in
+  // front, and only then does the first page count as closed.
+  await untilForeground();
   const result = await openAuthSessionAsync(hostedPage(address), returnAddress, {
     preferEphemeralSession: true,
     showInRecents: true,
