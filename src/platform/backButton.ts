@@ -1,3 +1,4 @@
+import type { NavigationAction } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 
@@ -19,3 +20,6 @@ export function useBackToClose(isOpen: boolean, close: () => void) {
     return () => subscription.remove();
   }, [isOpen, close]);
 }
+
+/** Only an iPhone's back gesture reaches the navigation while `useBackToClose` waits for it. */
+export const closesOnlyPart = (_navigation: NavigationAction): boolean => false;

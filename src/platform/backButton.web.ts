@@ -1,3 +1,4 @@
+import type { NavigationAction } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import type { BackNavigator } from './backButton';
@@ -34,6 +35,9 @@ export function useBackToClose(isOpen: boolean, close: () => void) {
     return () => void open.splice(open.indexOf(close), 1);
   }, [isOpen, close]);
 }
+
+/** Only an iPhone's back gesture reaches the navigation while `useBackToClose` waits for it. */
+export const closesOnlyPart = (_navigation: NavigationAction): boolean => false;
 
 function start() {
   isStarted = true;
