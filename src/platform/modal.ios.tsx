@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { ModalLayerProps } from './modal';
@@ -22,7 +23,8 @@ export function ModalLayer({ isLeaving, onRequestClose, children }: ModalLayerPr
         onAccessibilityEscape={onRequestClose}
         style={[styles.layer, isLeaving && styles.leaving]}
       >
-        {children}
+        {/* The layer covers the status bar, even if the screen that opened it is a sheet below it. */}
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
       </View>
     </FullWindowOverlay>
   );

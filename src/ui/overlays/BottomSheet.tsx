@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -13,21 +13,17 @@ interface Props extends OverlayProps {
 
 /** A white panel that slides up from the bottom. Long content needs its own scroll view. */
 export function BottomSheet({ children, hasScrim = true, ...overlay }: Props) {
-  const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [height, setHeight] = useState(window.height);
 
   return (
     <Overlay {...overlay} scrimColor={hasScrim ? undefined : 'transparent'}>
       {(progress) => (
-        <Animated.View
+        <Panel
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[
-            styles.panel,
             !hasScrim && styles.shadow,
             {
-              maxHeight: window.height - insets.top - 24,
-              paddingBottom: insets.bottom,
               transform: [
                 {
                   translateY: progress.interpolate({
@@ -40,9 +36,21 @@ export function BottomSheet({ children, hasScrim = true, ...overlay }: Props) {
           ]}
         >
           {children}
-        </Animated.View>
+        </Panel>
       )}
     </Overlay>
+  );
+}
+
+/** The insets are read inside the overlay, because the screen that opened it may have others. */
+function Panel({ style, ...props }: ComponentProps<typeof Animated.View>) {
+  const insets = useSafeAreaInsets();
+  const maxHeight = useWindowDimensions().height - insets.top - 24;
+  return (
+    <Animated.View
+      {...props}
+      style={[styles.panel, { maxHeight, paddingBottom: insets.bottom }, style]}
+    />
   );
 }
 

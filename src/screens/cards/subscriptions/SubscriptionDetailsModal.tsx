@@ -31,7 +31,6 @@ export const SubscriptionDetailsModal = observer(function SubscriptionDetailsMod
 }: Props) {
   const { subscriptionStore } = useStores();
   const { t } = useTranslation();
-  const { top } = useSafeAreaInsets();
   if (!subscriptionId || subscriptionStore.isLoadingSubscriptions) return null;
 
   const subscription = subscriptionStore.getSubscriptionById(subscriptionId);
@@ -41,9 +40,7 @@ export const SubscriptionDetailsModal = observer(function SubscriptionDetailsMod
       label={t('subscriptions:subscription', { count: 1 })}
       onClose={onClose}
     >
-      <View style={[styles.header, { paddingTop: top }]}>
-        <CloseButton onPress={onClose} />
-      </View>
+      <Header onClose={onClose} />
       {subscription ? (
         <Details subscription={subscription} />
       ) : subscriptionStore.subscriptions ? (
@@ -54,6 +51,16 @@ export const SubscriptionDetailsModal = observer(function SubscriptionDetailsMod
     </FullScreenDialog>
   );
 });
+
+/** The insets are read inside the dialog, because the screen that opened it may have others. */
+function Header({ onClose }: Pick<Props, 'onClose'>) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, { paddingTop: top }]}>
+      <CloseButton onPress={onClose} />
+    </View>
+  );
+}
 
 const Details = observer(function Details({ subscription }: { subscription: SubscriptionRecord }) {
   const { accountStore } = useStores();
