@@ -42,7 +42,8 @@ const ExpenseExtraction = observer(function ExpenseExtraction({ opened }: { open
   const [store] = useState(
     () => new ExpenseExtractionStore(opened, accountStore, expenseStore, navigationStore, t),
   );
-  useUnsavedWork(store.hasBegun, opened.accountId);
+  // Nobody else asks for the amount, so the screen stays open even before the user types.
+  useUnsavedWork(true, opened.accountId);
   useCloseOnce(!opened.shown);
   useFocusEffect(useCallback(() => expenseStore.opened.resume(opened), [expenseStore, opened]));
   useEffect(() => {

@@ -47,10 +47,6 @@ export class ExpenseExtractionStore {
     return this.typedAmount ?? this.platformAmount;
   }
 
-  get hasBegun() {
-    return this.isInputFieldFocused || this.pickedCurrency !== undefined;
-  }
-
   get isSending() {
     return this.sending.isRunning;
   }
