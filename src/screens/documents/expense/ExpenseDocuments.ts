@@ -31,7 +31,10 @@ export class ExpenseDocuments {
   documentAvailableWidth = 0;
 
   private reported = { height: 0, width: 0 };
+  /** False while the user types, or while another screen covers this one. */
   private isResizing = true;
+  /** An upload has failed while the user was typing, so the capture view comes back afterwards. */
+  private isCaptureDue = false;
   private resizing?: ReturnType<typeof setTimeout> = undefined;
 
   constructor(
@@ -49,9 +52,9 @@ export class ExpenseDocuments {
       },
       t,
     );
-    makeAutoObservable<this, 'reported' | 'isResizing' | 'resizing'>(
+    makeAutoObservable<this, 'reported' | 'isResizing' | 'isCaptureDue' | 'resizing'>(
       this,
-      { reported: false, isResizing: false, resizing: false },
+      { reported: false, isResizing: false, isCaptureDue: false, resizing: false },
       { deep: false, autoBind: true },
     );
   }
@@ -75,6 +78,7 @@ export class ExpenseDocuments {
   }
 
   openDocumentPicker() {
+    this.isCaptureDue = false;
     this.isDocumentPickerOpen = true;
   }
 
@@ -112,6 +116,7 @@ export class ExpenseDocuments {
     if (this.isResizing) return;
     this.isResizing = true;
     this.resizeSoon();
+    if (this.isCaptureDue) this.openDocumentPicker();
   }
 
   /** While the keyboard is up the documents keep their size, once they have one. */
@@ -149,7 +154,8 @@ export class ExpenseDocuments {
   private async upload(documents: PickedDocument[]) {
     await this.saved.upload(documents).catch((error: unknown) => {
       // Reopen the capture view for a retry, as the user may have closed it during the upload.
-      this.openDocumentPicker();
+      if (this.isResizing) this.openDocumentPicker();
+      else this.isCaptureDue = true;
       throw error;
     });
   }
