@@ -171,6 +171,27 @@ test('taking back what some have approved asks first', async ({ app, sandbox }) 
   ]);
 });
 
+test('a press that comes while a submitted expense closes does not take it back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.signIn('maya');
+  await openExpense(app, 'Tape');
+  // A second tap on "Submit" meets "Edit", which has taken its place.
+  await page.evaluate(() => {
+    const press = () => document.querySelector<HTMLElement>('[aria-label="Edit"]')?.click();
+    const observer = new MutationObserver(() => setTimeout(press));
+    observer.observe(document.body, { childList: true, subtree: true });
+  });
+  await app.button('Submit').click();
+  await expect(app.tab('Expenses')).toBeVisible();
+  await app.settled();
+  expect(sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
+  // Taking it back begins with a look at who has approved it.
+  expect(sandbox.requests.filter(({ path }) => path.endsWith('/audit-logs'))).toEqual([]);
+});
+
 test('an approved expense is only read', async ({ app, sandbox }) => {
   Object.assign(sandbox.records.expenses[TAPE]?.approval ?? {}, { status: Approved });
   await app.signIn('maya');

@@ -25,24 +25,6 @@ const noBackButton = { headerBackVisible: false };
 
 const closeButton = (close: () => void) => ({ headerRight: () => <CloseButton onPress={close} /> });
 
-const modals: readonly string[] = [
-  'ActivateCard',
-  'NameCard',
-  'FundRequest',
-  'AtmRequest',
-  'CardTypeSelection',
-  'CardRequest',
-] satisfies (keyof AppRoutes)[];
-
-/** A screen opened above a modal must be a modal too, or it would appear underneath. */
-export function presentationOf(
-  key: string,
-  routes: readonly { key: string; name: string }[],
-): 'modal' | undefined {
-  const upToHere = routes.slice(0, routes.findIndex((route) => route.key === key) + 1);
-  return upToHere.some(({ name }) => modals.includes(name)) ? 'modal' : undefined;
-}
-
 /** Each route's own options (mainly its header), on top of the navigator's defaults. */
 export function routeOptions(
   t: TFunction,

@@ -3,9 +3,11 @@ import {
   TabActions,
   type NavigationAction,
   type NavigationContainerRefWithCurrent,
+  type NavigationState,
 } from '@react-navigation/native';
 import { observable, runInAction } from 'mobx';
 
+import { os } from '#/platform/os';
 import { OpenScreen } from '#/stores/navigation/OpenScreen';
 import type { Routes, TabRoutes } from '#/stores/navigation/routes';
 import {
@@ -13,6 +15,7 @@ import {
   belowConfirmations,
   continued,
   keysOf,
+  movesSheets,
   resetTo,
   screensAround,
   type OpenScreens,
@@ -27,7 +30,13 @@ const TICK_MS = 100;
 
 /** Queues navigation until the navigator is ready, since a push notification can arrive earlier. */
 export class NavigationBase {
-  private readonly waits = observable.set<ReturnType<typeof setInterval>>([], { deep: false });
+  /** The queued navigations, each with the route keys of the screens that it will close. */
+  private readonly waits = observable.map<ReturnType<typeof setInterval>, string[]>(
+    {},
+    { deep: false },
+  );
+  /** Ends the wait of each change that is held back until a sheet has closed. */
+  private readonly heldBack = new Set<() => void>();
 
   private hasEnded = false;
 
@@ -37,7 +46,10 @@ export class NavigationBase {
    * Always dispatches asynchronously, and keeps the order of calls made in the same tick. Pass a
    * function if the action depends on the open screens: it's evaluated just before dispatch.
    */
-  navigate(action: NavigationAction | (() => NavigationAction | undefined)) {
+  navigate(
+    action: NavigationAction | (() => NavigationAction | undefined),
+    closing: string[] = [],
+  ) {
     if (this.hasEnded) return;
     const wait = setInterval(() => {
       if (!this.navigator.isReady()) return;
@@ -46,12 +58,46 @@ export class NavigationBase {
       const due = typeof action === 'function' ? action() : action;
       if (due) this.navigator.dispatch(due);
     }, TICK_MS);
-    runInAction(() => this.waits.add(wait));
+    runInAction(() => this.waits.set(wait, closing));
   }
 
   /** Whether a navigation has been requested and not dispatched yet. Observable. */
   get isNavigating(): boolean {
     return this.waits.size > 0;
+  }
+
+  /**
+   * Whether the screen is about to close, or has closed and is still drawn. It takes no more presses
+   * then. If its closing is refused, as when the user wants to keep a draft, it does so again.
+   */
+  isClosing(key: string): boolean {
+    const { routes } = this.navigator.current?.getRootState() ?? {};
+    const hasClosed = routes !== undefined && !routes.some((route) => route.key === key);
+    return hasClosed || [...this.waits.values()].some((closing) => closing.includes(key));
+  }
+
+  /**
+   * Changes the stack. The change is also worked out at once, to know which screens will close, so it
+   * must have no effects.
+   */
+  changeStack(
+    change: (routes: StackRoute[]) => StackRoute[],
+    actionFor: (
+      state: NavigationState,
+      next: StackRoute[],
+    ) => NavigationAction | undefined = resetTo,
+  ) {
+    const { routes = [] } = this.navigator.current?.getRootState() ?? {};
+    const staying = new Set(change(routes).map(({ key }) => key));
+    const closing = routes.map(({ key }) => key).filter((key) => !staying.has(key));
+    this.navigate(() => {
+      const state = this.navigator.getRootState();
+      if (!state) return undefined;
+      const next = change(state.routes);
+      if (os !== 'ios' || !movesSheets(state.routes, next)) return actionFor(state, next);
+      this.holdBack(() => this.changeStack(change, actionFor));
+      return undefined;
+    }, closing);
   }
 
   /**
@@ -93,10 +139,11 @@ export class NavigationBase {
     return keysOf(belowConfirmations(routes).at(-1));
   }
 
-  /** Cancels the navigations that are still queued. */
+  /** Cancels the navigations that are still queued or held back. */
   dropWaits() {
-    this.waits.forEach(clearInterval);
+    [...this.waits.keys()].forEach(clearInterval);
     runInAction(() => this.waits.clear());
+    this.heldBack.forEach((drop) => drop());
   }
 
   end() {
@@ -107,10 +154,7 @@ export class NavigationBase {
   /** Changes the stack for a press. Tasks and confirmations opened meanwhile stay on top. */
   protected press(change: (open: OpenScreens) => StackRoute[]) {
     const [pressed] = this.frontKeys;
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      return state && resetTo(state, change(screensAround(state.routes, pressed)));
-    });
+    this.changeStack((routes) => change(screensAround(routes, pressed)));
   }
 
   protected selectTab<Name extends keyof TabRoutes>(name: Name, params?: TabRoutes[Name]) {
@@ -119,5 +163,17 @@ export class NavigationBase {
     const target = tabs.state?.key;
     if (target) return { ...TabActions.jumpTo(name, params), target };
     return CommonActions.navigate('App', { screen: name, params });
+  }
+  /** Tries the change again whenever a screen has opened or closed. */
+  private holdBack(change: () => void) {
+    const drop = this.navigator.addListener('state', () => {
+      stop();
+      change();
+    });
+    const stop = () => {
+      drop();
+      this.heldBack.delete(stop);
+    };
+    this.heldBack.add(stop);
   }
 }

@@ -16,10 +16,16 @@ const Nothing = () => null;
 
 /** The tabs' focus and blur events, which trigger security code checks and reloads in the app. */
 let tabEvents: string[];
+/** Whether the screens refuse to be closed. */
+let isKept: boolean;
 const listen = ({ route }: { route: { name: string } }) => ({
   focus: () => tabEvents.push(`${route.name} opened`),
   blur: () => tabEvents.push(`${route.name} left`),
 });
+
+const refuse = {
+  beforeRemove: (event: { preventDefault(): void }) => isKept && event.preventDefault(),
+};
 
 const TabScreens = () => (
   <Tabs.Navigator initialRouteName="Expenses" screenListeners={listen}>
@@ -54,6 +60,7 @@ beforeEach(() => {
   store = new NavigationStore();
   stops = store.start();
   tabEvents = [];
+  isKept = false;
 });
 
 afterEach(() => {
@@ -67,7 +74,7 @@ function showApp() {
   act(() => {
     renderer = create(
       <NavigationContainer navigator={store.navigator}>
-        <Stack.Navigator initialRouteName="App">
+        <Stack.Navigator initialRouteName="App" screenListeners={refuse}>
           <Stack.Screen name="App" component={TabScreens} />
           {SCREENS.map((name) => (
             <Stack.Screen key={name} name={name} component={Nothing} />
@@ -403,6 +410,44 @@ it('goes back one screen, however quickly it is asked twice', () => {
     },
   );
   expect(openScreens()).toEqual(['Expenses', 'Settings']);
+});
+
+it('takes no presses on a screen that closes, unless it stays after all', () => {
+  showApp();
+  request(
+    (to) => to.openSettings(),
+    (to) => to.openOutOfOfficeScreen(),
+  );
+  const keys = store.navigator.getRootState()?.routes.map(({ key }) => key) ?? [];
+  const closing = () => keys.map(store.isClosing, store);
+  expect(closing()).toEqual([false, false, false]);
+
+  isKept = true;
+  store.goBack();
+  expect(closing()).toEqual([false, false, true]);
+  tick();
+  expect(closing()).toEqual([false, false, false]);
+
+  isKept = false;
+  store.inbox.list();
+  expect(closing()).toEqual([false, true, true]);
+  tick();
+  expect(closing()).toEqual([false, true, true]);
+});
+
+it('changes nothing below an open sheet before that has closed', () => {
+  showApp();
+  request(
+    (to) => to.cards.openSetCardName(),
+    () => store.keepOpen(store.screen.key ?? ''),
+    (to) => to.openThreeDsChallengeConfirmation(),
+    (to) => to.arriveAtExpense(),
+  );
+  expect(openScreens()).toEqual(['Expenses', 'NameCard', 'ThreeDsChallengeConfirmation']);
+  expect(store.isNavigating).toBe(false);
+  request((to) => to.goBack());
+  tick();
+  expect(openScreens()).toEqual(['Expenses', 'NameCard', 'Expense']);
 });
 
 it('keeps requests until the app is on display, in their order', () => {

@@ -31,7 +31,6 @@ import {
   continued,
   isCapture,
   keysOf,
-  resetTo,
   screensAround,
   unfinished,
   type OpenScreens,
@@ -347,6 +346,10 @@ export class NavigationStore extends NavigationBase {
     return task.map(({ key = '' }) => this.accounts.get(key)).findLast(Boolean);
   }
 
+  override isClosing(key: string): boolean {
+    return super.isClosing(key) || this.sections.some((section) => section.isClosing(key));
+  }
+
   override dropWaits() {
     super.dropWaits();
     this.sections.forEach((section) => section.dropWaits());
@@ -386,25 +389,20 @@ export class NavigationStore extends NavigationBase {
    * that resets the security code stays above it: its user couldn't pass the confirmation's keypad.
    */
   private openConfirmation(name: Confirmation, params?: AppRoutes['ConfirmLogin']) {
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      if (!state) return undefined;
-      const open = state.routes.find((route) => route.name === name);
-      const routes: StackRoute[] = state.routes.filter((route) => route !== open);
-      const place = isForgotCode(routes.at(-1)) ? routes.length - 1 : routes.length;
-      routes.splice(place, 0, { ...open, name, params });
-      return resetTo(state, routes);
+    this.changeStack((routes) => {
+      const open = routes.find((route) => route.name === name);
+      const others = routes.filter((route) => route !== open);
+      const above = isForgotCode(others.at(-1)) ? others.slice(-1) : [];
+      const below = others.slice(0, others.length - above.length);
+      return [...below, { ...open, name, params }, ...above];
     });
   }
 
   /** Changes the part of the stack below the confirmations, which stay on top. */
   private rearrange(change: (open: OpenScreens, routes: StackRoute[]) => StackRoute[]) {
-    this.navigate(() => {
-      const state = this.navigator.getRootState();
-      if (!state) return undefined;
-      const routes = belowConfirmations(state.routes);
-      const confirmations = state.routes.slice(routes.length);
-      return resetTo(state, [...change(screensAround(routes), routes), ...confirmations]);
+    this.changeStack((all) => {
+      const routes = belowConfirmations(all);
+      return [...change(screensAround(routes), routes), ...all.slice(routes.length)];
     });
   }
 

@@ -19,11 +19,11 @@ export class OpenScreen {
   /** Closes exactly this screen, even if others are open above it. */
   close() {
     const { navigation, key } = this;
-    navigation.navigate(() => {
-      const { key: target, routes = [] } = navigation.navigator.getRootState() ?? {};
-      const isOpen = routes.some((route, index) => index > 0 && route.key === key);
-      return isOpen ? { ...CommonActions.goBack(), source: key, target } : undefined;
-    });
+    navigation.changeStack(
+      (routes) => routes.filter((route, index) => !index || route.key !== key),
+      ({ key: target, routes }, { length }) =>
+        length < routes.length ? { ...CommonActions.goBack(), source: key, target } : undefined,
+    );
   }
 
   /** Calls `next` if the user is still on this screen, and otherwise closes the screen. */

@@ -212,5 +212,17 @@ const confirmations = [
 /** The screens that open on their own to ask for a time-limited decision. */
 export type Confirmation = (typeof confirmations)[number];
 
+const sheets = [
+  'ActivateCard',
+  'NameCard',
+  'FundRequest',
+  'AtmRequest',
+  'CardTypeSelection',
+  'CardRequest',
+] as const satisfies (keyof AppRoutes)[];
+
+/** The screens that iOS presents as sheets. */
+export const isSheet = ({ name }: { name: string }) => (sheets as readonly string[]).includes(name);
+
 export const isConfirmation = ({ name }: { name: string }) =>
   (confirmations as readonly string[]).includes(name);

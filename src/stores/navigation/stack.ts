@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 
 import { uuid } from '#/common/uuid';
-import { isConfirmation } from '#/stores/navigation/routes';
+import { isConfirmation, isSheet } from '#/stores/navigation/routes';
 
 /** A screen that is open, or one that is about to open. */
 export interface StackRoute {
@@ -80,6 +80,28 @@ export const bringsFiles = ({ name, params = {} }: StackRoute) =>
 /** The screens on which a capture or a share can begin. */
 export const isCapture = ({ name }: StackRoute) =>
   ['SharedFiles', 'NewExpense_Camera', 'NewExpense_AddBankAccount'].includes(name);
+
+/** A screen opened above a sheet must be a sheet too, or it would appear underneath. */
+export function sheetsOf<Route extends StackRoute>(routes: readonly Route[]): Route[] {
+  const index = routes.findIndex(isSheet);
+  return index < 0 ? [] : routes.slice(index);
+}
+
+/**
+ * Whether a screen that stays open would become a sheet or cease to be one, or lie on other sheets
+ * than before. iOS closes a sheet when that happens.
+ */
+export function movesSheets(before: StackRoute[], after: StackRoute[]): boolean {
+  const sheetsUpTo = (routes: StackRoute[], key: string | undefined) => {
+    const keys = sheetsOf(routes).map((route) => route.key);
+    return keys.slice(0, keys.indexOf(key) + 1).join();
+  };
+  return before.some(
+    ({ key }) =>
+      after.some((route) => route.key === key) &&
+      sheetsUpTo(before, key) !== sheetsUpTo(after, key),
+  );
+}
 
 export function resetTo(state: NavigationState, routes: StackRoute[]) {
   const next = { ...state, index: routes.length - 1, routes } as NavigationState;
