@@ -10,12 +10,13 @@ export interface PressShieldProps {
 
 /** Keeps presses from its children and their overlays while it is up. */
 export function PressShield({ isUp, style, children }: PressShieldProps) {
-  // Android's screen readers send a click instead of touches.
-  const onClickCapture = (event: GestureResponderEvent) => {
+  const stop = (event: GestureResponderEvent) => {
     if (isUp()) event.stopPropagation();
   };
+  // Some keys already count when they are touched, and Android's screen readers send only a click.
+  const early = { onTouchStartCapture: stop, onClickCapture: stop };
   return (
-    <View style={style} onStartShouldSetResponderCapture={isUp} {...{ onClickCapture }}>
+    <View style={style} onStartShouldSetResponderCapture={isUp} {...early}>
       {children}
     </View>
   );

@@ -1,14 +1,15 @@
-import type { MouseEvent } from 'react';
+import type { SyntheticEvent } from 'react';
 
 import type { PressShieldProps } from './pressShield';
 
-/** In a browser, every press ends in a click. The element takes no part in the layout. */
+/** In a browser, buttons are pressed by a click, also with the keyboard or a screen reader. */
 export function PressShield({ isUp, children }: PressShieldProps) {
-  const stop = (event: MouseEvent) => {
+  const stop = (event: SyntheticEvent) => {
     if (isUp()) event.stopPropagation();
   };
   return (
-    <div onClickCapture={stop} style={{ display: 'contents' }}>
+    // The element takes no part in the layout.
+    <div onTouchStartCapture={stop} onClickCapture={stop} style={{ display: 'contents' }}>
       {children}
     </div>
   );

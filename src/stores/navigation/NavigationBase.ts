@@ -164,6 +164,7 @@ export class NavigationBase {
     if (target) return { ...TabActions.jumpTo(name, params), target };
     return CommonActions.navigate('App', { screen: name, params });
   }
+
   /** Tries the change again whenever a screen has opened or closed. */
   private holdBack(change: () => void) {
     const drop = this.navigator.addListener('state', () => {
