@@ -80,6 +80,8 @@ export class ExpenseDocuments {
   openDocumentPicker() {
     this.isCaptureDue = false;
     this.isDocumentPickerOpen = true;
+    // The text fields go, and on phones they don't report that they lose the focus.
+    this.enableDocumentResize();
   }
 
   /** Reopens the capture view with documents whose upload failed earlier. */
@@ -161,6 +163,7 @@ export class ExpenseDocuments {
   }
 
   private closeCapture() {
+    this.isCaptureDue = false;
     this.isDocumentPickerOpen = false;
   }
 }
