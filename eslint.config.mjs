@@ -141,5 +141,13 @@ export default tseslint.config(
   },
   // Tests of stores start the whole app on a sandbox.
   { files: ['src/**/*.test.{ts,tsx}'], rules: { 'layout/order': 'off' } },
-  { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**'], rules: { 'no-console': 'off' } },
+  {
+    files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**', 'phones/**'],
+    rules: { 'no-console': 'off' },
+  },
+  {
+    // What JavaScript exchanges with the native side of each library has no types.
+    files: ['phones/{engine,phone,playwright}/**'],
+    rules: { '@typescript-eslint/no-explicit-any': 'off' },
+  },
 );

@@ -1,5 +1,5 @@
 // What a phone gets to see of the app's configuration: the native projects, made in a throw-away copy
-// with the settings of a release, and the compiled bundles of `npm run bundle:android` and `bundle:ios`.
+// with the settings of a release, and the compiled bundles of `npm run build:phones`.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import {
@@ -163,10 +163,9 @@ test('an iPhone writes no answers of the platform to its disk', () => {
 
 for (const system of ['android', 'ios']) {
   test(`the bundle for ${system} calls nothing that its engine lacks`, () => {
-    const folder = path.join(root, `.cache/${system}/_expo/static/js/${system}`);
-    const bundles = readdirSync(folder).map((name) => readFileSync(path.join(folder, name)));
+    const bundle = readFileSync(path.join(root, `.cache/phones/${system}.hbc`));
     const lacking = ['formatToParts', 'formatRange', 'supportedValuesOf', 'withResolvers'];
-    const named = lacking.filter((name) => bundles.some((bundle) => bundle.includes(name)));
+    const named = lacking.filter((name) => bundle.includes(name));
     assert.deepEqual(named, []);
   });
 }

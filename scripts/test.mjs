@@ -21,19 +21,29 @@ const steps = {
       env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json` },
     });
   },
-  phones: async () =>
-    (await bundles()).find((code) => code !== 0) ||
-    run('node', ['--test', '--test-reporter=spec', 'scripts/phones.test.mjs']),
+  phones: async () => {
+    const code = await bundles();
+    if (code !== 0) return code;
+    const reporters = [
+      ['spec', 'stdout'],
+      ['./scripts/lib/noteResults.mjs', `${RESULTS}/phones.projects.json`],
+    ].flatMap(([reporter, to]) => [
+      `--test-reporter=${reporter}`,
+      `--test-reporter-destination=${to}`,
+    ]);
+    const codes = await Promise.all([
+      run('node', ['--test', ...reporters, 'scripts/phones.test.mjs']),
+      run('npm', ['run', '--silent', 'test:phones'], {
+        env: { PHONES_JSON_OUTPUT_NAME: `${RESULTS}/phones.json` },
+      }),
+    ]);
+    return codes.find((it) => it !== 0) ?? 0;
+  },
 };
 
 let bundling;
-/** Each keeps one processor busy, and lists hundreds of files. */
-const bundles = () =>
-  (bundling ??= Promise.all(
-    ['android', 'ios'].map((it) =>
-      run('npm', ['run', '--silent', `bundle:${it}`], { stdio: ['ignore', 'ignore', 'inherit'] }),
-    ),
-  ));
+/** They keep one processor each busy. */
+const bundles = () => (bundling ??= run('npm', ['run', '--silent', 'build:phones']));
 
 installPackages();
 rmSync(RESULTS, { recursive: true, force: true });
@@ -58,10 +68,10 @@ const flaky = [];
 for (const name of names) {
   console.log(`\n── ${name}`);
   const ok = (await (started.get(name) ?? steps[name]())) === 0;
-  const results = resultsOf(name, `${RESULTS}/${name}.json`, ok);
+  const results = resultsOf(name, RESULTS, ok);
   passed += results.passed;
   failed.push(...results.failed);
-  flaky.push(...(results.flaky ?? []));
+  flaky.push(...results.flaky);
   console.log(ok ? `${name}: fine` : `${name}: FAILED`);
 }
 

@@ -1,16 +1,25 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { stripVTControlCharacters } from 'node:util';
 
 const FIRST_LINES = 15;
 
 /**
- * What a step has noted of its tests: how many passed, and which had trouble. A step without notes counts
- * as one test.
+ * What a step has noted of its tests in files that begin with its name: how many passed, and which had
+ * trouble. A step without notes counts as one test.
  */
-export function resultsOf(step, file, ok) {
-  const { passed, failed, flaky } = readResults(file) ?? { passed: ok ? 1 : 0 };
-  // It may also fail outside its tests.
-  return { passed, failed: ok || failed?.length ? (failed ?? []) : [{ name: step }], flaky };
+export function resultsOf(step, folder, ok) {
+  const notes = readdirSync(folder)
+    .filter((name) => name.startsWith(`${step}.`))
+    .map((name) => readResults(`${folder}/${name}`))
+    .filter(Boolean);
+  const passed = notes.reduce((sum, it) => sum + it.passed, 0);
+  const failed = notes.flatMap((it) => it.failed);
+  return {
+    passed: notes.length ? passed : Number(ok),
+    // It may also fail outside its tests.
+    failed: ok || failed.length ? failed : [{ name: step }],
+    flaky: notes.flatMap((it) => it.flaky ?? []),
+  };
 }
 
 /** For the end of the log, which is all that some people see of it. */
@@ -22,7 +31,8 @@ export function describe({ name, reason = '' }) {
 function readResults(file) {
   try {
     const results = JSON.parse(readFileSync(file, 'utf8'));
-    return results.stats ? ofJourneys(results) : ofLogic(results);
+    if (results.stats) return ofJourneys(results);
+    return results.testResults ? ofLogic(results) : results;
   } catch {
     return undefined;
   }
