@@ -8,6 +8,8 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
   fullyParallel: true,
+  // These run on phones: see phones/.
+  grepInvert: /@(android|ios)\b/,
   workers: process.env.CORVANE_WORKERS ? Number(process.env.CORVANE_WORKERS) : '75%',
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,

@@ -1,5 +1,5 @@
 // Everything that must hold, quickest first. `npm test -- types journeys` runs only those.
-import { mkdirSync, rmSync } from 'node:fs';
+import { mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
 
 import { installPackages } from './lib/install.mjs';
 import { describe, resultsOf } from './lib/results.mjs';
@@ -16,34 +16,47 @@ const steps = {
     const code = await run('npm', ['run', '--silent', 'build:web']);
     if (code !== 0) return code;
     // They leave half of the processors idle.
-    if (names.includes('phones')) bundles();
+    if (names.indexOf('phones') > names.indexOf('journeys')) startPhones();
     return run('npm', ['run', '--silent', 'test:journeys'], {
       env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json` },
     });
   },
-  phones: async () => {
-    const code = await bundles();
+  phones: async (options) => {
+    const code = await run('npm', ['run', '--silent', 'build:phones'], options);
     if (code !== 0) return code;
-    const reporters = [
-      ['spec', 'stdout'],
-      ['./scripts/lib/noteResults.mjs', `${RESULTS}/phones.projects.json`],
-    ].flatMap(([reporter, to]) => [
-      `--test-reporter=${reporter}`,
-      `--test-reporter-destination=${to}`,
-    ]);
+    const notes = `${RESULTS}/phones.projects.json`;
+    const reporters = { spec: 'stdout', './scripts/lib/noteResults.mjs': notes };
     const codes = await Promise.all([
-      run('node', ['--test', ...reporters, 'scripts/phones.test.mjs']),
+      run(
+        'node',
+        [
+          '--test',
+          ...Object.keys(reporters).map((it) => `--test-reporter=${it}`),
+          ...Object.values(reporters).map((it) => `--test-reporter-destination=${it}`),
+          'scripts/phones.test.mjs',
+        ],
+        options,
+      ),
       run('npm', ['run', '--silent', 'test:phones'], {
-        env: { PHONES_JSON_OUTPUT_NAME: `${RESULTS}/phones.json` },
+        ...options,
+        env: { ...options?.env, PHONES_JSON_OUTPUT_NAME: `${RESULTS}/phones.json` },
       }),
     ]);
     return codes.find((it) => it !== 0) ?? 0;
   },
 };
 
-let bundling;
-/** They keep one processor each busy. */
-const bundles = () => (bundling ??= run('npm', ['run', '--silent', 'build:phones']));
+/** Runs them while the browsers do, with fewer workers. What they say waits for its turn. */
+function startPhones() {
+  const log = '.cache/phones.log';
+  const file = openSync(log, 'w');
+  const code = steps.phones({ stdio: ['ignore', file, file], env: { CORVANE_WORKERS: '2' } });
+  steps.phones = async () => {
+    await code;
+    process.stdout.write(readFileSync(log));
+    return code;
+  };
+}
 
 installPackages();
 rmSync(RESULTS, { recursive: true, force: true });

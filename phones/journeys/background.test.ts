@@ -26,7 +26,11 @@ test('a payment that expires while the app is away makes way on the return', asy
 }) => {
   await app.signIn('maya');
   await app.settled();
-  const payment = page.getByRole('heading', { name: 'Severn Print Works' });
+  const payment = page.getByRole('heading', {
+    name: 'Severn Print Works',
+    // The security code covers it.
+    includeHidden: true,
+  });
   ask(app, 'balancePayments', 'pay-catalogue');
   app.push(pushAbout.catalogue);
   await passCheck(app);
