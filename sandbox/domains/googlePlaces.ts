@@ -153,7 +153,7 @@ export function distanceBetween(a: Point, b: Point) {
 }
 
 export function nearestPlace(point: Point): Place | undefined {
-  return PLACES.toSorted((a, b) => distanceBetween(a, point) - distanceBetween(b, point))[0];
+  return [...PLACES].sort((a, b) => distanceBetween(a, point) - distanceBetween(b, point))[0];
 }
 
 /** "51.45,-2.58"; nothing for any other text. */

@@ -130,8 +130,11 @@ export const settingsTrials: Trial[] = [
     as: 'maya',
     open:
       async ({ stores: { securityStore } }) =>
-      () =>
-        worked(securityStore.forgotCode()),
+      () => {
+        // "Forgot code?" is on the keypad.
+        securityStore.requestAppAuth();
+        return worked(securityStore.forgotCode());
+      },
     timesDone: (app) => Number(Boolean(maya(app).temporarySecurityCode)),
   },
 ];
