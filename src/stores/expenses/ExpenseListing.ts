@@ -5,7 +5,6 @@ import { AccountFeatures } from '#/access/AccountFeatures';
 import type { AccountStore } from '#/access/AccountStore';
 import { LatestRun } from '#/common/LatestRun';
 import { Loaded } from '#/common/Loaded';
-import type { FilterSegment } from '#/contracts/filters/filterSegment';
 import type { ExpenseFilterStatus } from '#/contracts/records/expenses';
 import {
   type ExpenseCounts,
@@ -109,14 +108,14 @@ export class ExpenseListing implements ExpenseListSource {
     this.translation = t;
   }
 
-  async load(filterSegment?: FilterSegment): Promise<void> {
+  async load(): Promise<void> {
     const service = this.accountStore.accountServices?.expenseService;
     if (!service) return;
     const { pages, counts } = this.list;
     const { accountFeatures } = this.accountStore;
     const filter = { expenses: this.filtering.filters.status };
     await pages.loadFirst(
-      (paging) => fetchPage(service, accountFeatures, { ...paging, filter, filterSegment }),
+      (paging) => fetchPage(service, accountFeatures, { ...paging, filter }),
       ({ newCounts }) => counts.set(newCounts),
     );
   }

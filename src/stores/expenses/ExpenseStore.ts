@@ -5,7 +5,6 @@ import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
-import type { FilterSegment } from '#/contracts/filters/filterSegment';
 import {
   ExpenseFilterStatus,
   type ExpenseChanges,
@@ -131,9 +130,9 @@ export class ExpenseStore {
   clearFilters = () => this.listing.filtering.clear();
 
   /** Also refreshes the open expense, because it may not be on the first page. */
-  async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
+  async loadExpenses(): Promise<void> {
     const open = this.expense && this.opened.current;
-    await Promise.all([this.listing.load(filterSegment), open?.refresh()]);
+    await Promise.all([this.listing.load(), open?.refresh()]);
   }
 
   applyPaymentTypeFilter(type: ExpensePaymentType): Promise<void> {

@@ -37,8 +37,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
   }
 
   start() {
-    const load = () => this.loadExpenses(false, this.noProofFilterSegment);
-    return [followAccount(this.accountStore, load)];
+    return [followAccount(this.accountStore, this.loadExpenses)];
   }
 
   get account() {
@@ -81,9 +80,8 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
     return this.list.pages.hasMore;
   }
 
-  /** The unused first parameter only mirrors the signature of `ExpenseStore.loadExpenses`. */
-  async loadExpenses(_forcePickDocument?: boolean, filterSegment?: FilterSegment): Promise<void> {
-    const { expenseService } = this;
+  async loadExpenses(): Promise<void> {
+    const { expenseService, noProofFilterSegment: filterSegment } = this;
     if (!expenseService) return;
     const filter = { expenses: this.filters.status };
     await this.list.pages.loadFirst((paging) =>
@@ -101,9 +99,7 @@ export class SharedFilesExpensesStore implements ExpenseListSource {
   }
 
   async refreshExpenses(): Promise<void> {
-    await this.list.refreshing
-      .run(() => this.loadExpenses(false, this.noProofFilterSegment))
-      .catch(reportError);
+    await this.list.refreshing.run(this.loadExpenses).catch(reportError);
   }
 
   /** Attaches the documents to this expense, and opens it. */
