@@ -62,6 +62,7 @@ export function Pager({
   const shown = useRef(initialIndex);
   // Phones scroll whenever this changes, which would cut a swipe short.
   const [initialOffset] = useState({ x: initialIndex * width, y: 0 });
+  const frameWidth = useRef(0);
   /** Set while the app itself scrolls. The pages that this passes were not chosen by the user. */
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   useMouseDrag(scrollView, width);
@@ -110,7 +111,9 @@ export function Pager({
   };
   const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     // In a browser, a pager hidden by another screen reports an offset of 0, which must be ignored.
-    if (layoutMeasurement.width === 0) return settleSoon();
+    // So must what it reports while it is resized. Then `onLayout` brings its page back.
+    const { width: frame } = layoutMeasurement;
+    if (frame === 0 || Math.abs(frame - frameWidth.current) > 1) return settleSoon();
     // Read the offset now, not in the timer. In a browser it is a live getter, and would return 0
     // if the pager were hidden by then.
     const index = Math.round(contentOffset.x / width);
@@ -130,7 +133,10 @@ export function Pager({
       contentOffset={initialOffset}
       // A browser can't scroll a hidden view, so restore the position when it becomes visible
       // again.
-      onLayout={showAtOnce}
+      onLayout={({ nativeEvent }) => {
+        frameWidth.current = nativeEvent.layout.width;
+        showAtOnce();
+      }}
       // A page can't be scrolled to before it is rendered, so try again when the content size
       // changes.
       onContentSizeChange={showAtOnce}
