@@ -46,6 +46,9 @@ test('a forwarded invoice becomes one expense of another account, whatever fails
 
   sandbox.faults.add({ method: 'GET', path: '/platform/user/messages/*', status: 500 });
   sandbox.faults.add({ path: '/platform/expenses-search', status: 500, times: 1 });
+  // The first attempt may still arrive, and nobody can tell: the user hears of it first.
+  await app.button('Submit').click();
+  await expect(page.getByRole('status')).toContainText("couldn't find out");
   await app.button('Submit').dblclick();
   await expect(app.button('Go to expense')).toBeVisible();
   await expect(app.button('Add as expense')).toHaveCount(0);
