@@ -83,7 +83,7 @@ const forms: Record<string, Form> = {
 };
 
 for (const [name, { open, path, body }] of Object.entries(forms)) {
-  test(`${name}: one key too many is refused, and a grouped amount is read whole`, async ({
+  test(`${name}: one key too many is refused, and a grouped amount is read whole @android`, async ({
     app,
     page,
     sandbox,

@@ -82,7 +82,7 @@ test('an account with an IBAN is saved with the bank that belongs to it', async 
   });
 });
 
-test('money in leva goes to Bulgaria only', async ({ app, page, sandbox }) => {
+test('money in leva goes to Bulgaria only @android', async ({ app, page, sandbox }) => {
   await openForm(app, 'Halden Outdoor GmbH');
   await enterIban(page, FRANKFURT);
   await field(page, 'Currency').selectOption('BGN');
@@ -97,7 +97,7 @@ test('money in leva goes to Bulgaria only', async ({ app, page, sandbox }) => {
   expect(sandbox.records.bankDetails['halden-de']?.byUser.maya?.scheme).toBe('bisera');
 });
 
-test('an account in the United Kingdom is changed in its own format', async ({
+test('an account in the United Kingdom is changed in its own format @android', async ({
   app,
   page,
   sandbox,
@@ -116,7 +116,7 @@ test('an account in the United Kingdom is changed in its own format', async ({
   });
 });
 
-test('an account in the United States needs a routing number that exists', async ({
+test('an account in the United States needs a routing number that exists @android', async ({
   app,
   page,
   sandbox,
@@ -137,7 +137,11 @@ test('an account in the United States needs a routing number that exists', async
   });
 });
 
-test('a bank that is found late is not that of the next IBAN', async ({ app, page, sandbox }) => {
+test('a bank that is found late is not that of the next IBAN @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await openForm(app, 'Halden Outdoor GmbH');
   await field(page, 'Currency').selectOption('BGN');
   sandbox.faults.add({ method: 'GET', path: BANKS, delayMs: 1500, times: 1 });
@@ -169,7 +173,7 @@ test('a bank that is found late is not that of the next IBAN', async ({ app, pag
   await expect(field(page, 'BIC')).toHaveValue('');
 });
 
-test('details that somebody else has changed are read again, also where they are edited', async ({
+test('details that somebody else has changed are read again, also where they are edited @android', async ({
   app,
   page,
   sandbox,

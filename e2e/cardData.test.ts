@@ -39,7 +39,7 @@ test("a card's number shows after the code alone, hides with the app, and outlas
   expect(await card.evaluate((frame: HTMLIFrameElement) => frame.contentDocument)).toBeNull();
 });
 
-test('a PIN that fails to load says so, and is there at the next try', async ({
+test('a PIN that fails to load says so, and is there at the next try @android', async ({
   app,
   page,
   sandbox,
@@ -112,7 +112,7 @@ test('the last digits activate the right one of two cards, which then gets a nam
   expect(older?.name).toBe('Workshop ');
 });
 
-test('a payment that comes while a card gets its name stays open', async ({
+test('a payment that comes while a card gets its name stays open @android', async ({
   app,
   page,
   sandbox,
@@ -133,7 +133,7 @@ test('a payment that comes while a card gets its name stays open', async ({
   await expect(payment).toBeVisible();
 });
 
-test('a card tells all its limits', async ({ app, page, sandbox }) => {
+test('a card tells all its limits @android', async ({ app, page, sandbox }) => {
   const { accounts, cards, spendPolicies } = sandbox.records;
   const card = cards['maya-travel'];
   const policy = spendPolicies['uk-travel'];

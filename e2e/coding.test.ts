@@ -31,7 +31,7 @@ async function openEditor(app: App) {
 
 const editor = (app: App) => app.page.getByRole('dialog', { name: 'Expense details' });
 
-test('a value is picked three levels down, and a missing one created', async ({
+test('a value is picked three levels down, and a missing one created @ios', async ({
   app,
   page,
   sandbox,
@@ -59,7 +59,7 @@ test('a value is picked three levels down, and a missing one created', async ({
   ]);
 });
 
-test('a search finds a category at any depth; one that is refused is taken back', async ({
+test('a search finds a category at any depth; one that is refused is taken back @ios', async ({
   app,
   page,
   sandbox,
@@ -81,7 +81,7 @@ test('a search finds a category at any depth; one that is refused is taken back'
   await expect.poll(() => sandbox.records.expenses[coffee]?.categoryId).toBe('taxis');
 });
 
-test('a value that is created after its user left is picked nowhere', async ({
+test('a value that is created after its user left is picked nowhere @ios', async ({
   app,
   page,
   sandbox,
@@ -120,7 +120,7 @@ for (const { field, levels, saved } of [
     saved: 'edinburgh-shop',
   },
 ]) {
-  test(`${levels.at(-1)} is picked for its own expense, though another was opened meanwhile`, async ({
+  test(`${levels.at(-1)} is picked for its own expense, though another was opened meanwhile @ios`, async ({
     app,
     page,
     sandbox,
@@ -151,7 +151,11 @@ for (const { field, levels, saved } of [
   });
 }
 
-test('an amount is read as it was meant, or asked for again', async ({ app, page, sandbox }) => {
+test('an amount is read as it was meant, or asked for again @ios', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const amount = page.getByRole('textbox', { name: 'Amount' });
   const number = page.getByRole('textbox', { name: 'Document number' });
   const orders = { method: 'GET', path: '/platform/purchase-orders/*' };
@@ -187,7 +191,7 @@ test('an amount is read as it was meant, or asked for again', async ({ app, page
   });
 });
 
-test('supplier, purchase order and date are chosen while the editor stays open', async ({
+test('supplier, purchase order and date are chosen while the editor stays open @ios', async ({
   app,
   page,
   sandbox,

@@ -18,7 +18,7 @@ for (const [status, press] of [
   ['approved', /^(Approve|Confirm)$/],
   ['rejected', 'Decline'],
 ] as const) {
-  test(`whatever is to be ${status} is, and gives way to what was open before`, async ({
+  test(`whatever is to be ${status} is, and gives way to what was open before @ios`, async ({
     app,
     page,
   }) => {
@@ -67,7 +67,7 @@ for (const as of ['launch', 'opened', 'foreground'] as const) {
   });
 }
 
-test('the next card payment follows the undecided one, with a time of its own', async ({
+test('the next card payment follows the undecided one, with a time of its own @android', async ({
   app,
   page,
   sandbox,
@@ -144,7 +144,7 @@ test('card payments are worked through one after another', async ({ app, page, s
   expect([ferry.status, threeDsChallenges['3ds-inn'].status]).toEqual(['approved', 'rejected']);
 });
 
-test('a payment is approved once, however slow the answer and however often it is pressed', async ({
+test('a payment is approved once, however slow the answer and however often it is pressed @ios', async ({
   app,
   page,
   sandbox,
@@ -167,7 +167,7 @@ test('a payment is approved once, however slow the answer and however often it i
   expect(payment.status).toBe('approved');
 });
 
-test('the payments of a bulk are shown by currency, and approved as a whole', async ({
+test('the payments of a bulk are shown by currency, and approved as a whole @android', async ({
   app,
   page,
   sandbox,
@@ -209,7 +209,10 @@ test('however many payments there are, a small phone shows the decision on them'
   await expect(page.getByText(/^9:\d\d$/)).toBeInViewport({ ratio: 1 });
 });
 
-test('a payment that expires below another one leaves that one open', async ({ app, page }) => {
+test('a payment that expires below another one leaves that one open @ios', async ({
+  app,
+  page,
+}) => {
   await page.clock.install();
   await app.signIn('maya');
   ask(app, 'externalPayments', 'pay-rent');
@@ -230,7 +233,7 @@ test('a payment that expires below another one leaves that one open', async ({ a
   expect(withdrawal.status).toBe('rejected');
 });
 
-test('a payment below a card payment is asked about again, and not by the same press', async ({
+test('a payment below a card payment is asked about again, and not by the same press @ios', async ({
   app,
   page,
 }) => {
@@ -263,7 +266,7 @@ test('a payment below a card payment is asked about again, and not by the same p
   expect(payment.status).toBe('approved');
 });
 
-test('a payment without a balance to pay it from gives way to the next', async ({
+test('a payment without a balance to pay it from gives way to the next @ios', async ({
   app,
   page,
   sandbox,
@@ -277,7 +280,7 @@ test('a payment without a balance to pay it from gives way to the next', async (
   await expect(page.getByRole('heading', { name: 'Second Payee' })).toBeVisible();
 });
 
-test('an open document or sheet makes way for a payment, and is back afterwards', async ({
+test('an open document or sheet makes way for a payment, and is back afterwards @android', async ({
   app,
   page,
 }) => {
@@ -311,7 +314,10 @@ test('an open document or sheet makes way for a payment, and is back afterwards'
   });
 });
 
-test('the last key of the security code, pressed twice, decides nothing', async ({ app, page }) => {
+test('the last key of the security code, pressed twice, decides nothing @ios', async ({
+  app,
+  page,
+}) => {
   await page.clock.install();
   const ferry = ask(app, 'threeDsChallenges', '3ds-ferry');
   await app.signIn('maya');
@@ -332,7 +338,7 @@ test('the last key of the security code, pressed twice, decides nothing', async 
   await expect.poll(() => ferry.status).toBe('rejected');
 });
 
-test('a withdrawal stays in front of what a message opens, and says when it no longer waits', async ({
+test('a withdrawal stays in front of what a message opens, and says when it no longer waits @ios', async ({
   app,
   page,
 }) => {
@@ -355,7 +361,7 @@ test('a withdrawal stays in front of what a message opens, and says when it no l
   await expect(heading).toBeHidden();
 });
 
-test('whoever cancels the security code decides nothing, and is asked again only at their wish', async ({
+test('whoever cancels the security code decides nothing, and is asked again only at their wish @android', async ({
   app,
   page,
 }) => {

@@ -95,7 +95,7 @@ test('an upload that fails is repeated without a second expense', async ({
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([1]);
 });
 
-test('an upload whose answer gets lost is recognised by what the platform holds', async ({
+test('an upload whose answer gets lost is recognised by what the platform holds @android', async ({
   app,
   page,
   sandbox,
@@ -132,7 +132,7 @@ test('a receipt discarded after its upload got through unheard is recognised all
   expect(newExpenses(sandbox).map(({ documents }) => documents.length)).toEqual([2]);
 });
 
-test('a payment to confirm stays in front of a new expense, which goes on below', async ({
+test('a payment to confirm stays in front of a new expense, which goes on below @android', async ({
   app,
   page,
   sandbox,
@@ -153,7 +153,7 @@ test('a payment to confirm stays in front of a new expense, which goes on below'
   await expect(page.getByPlaceholder('Enter amount')).toBeVisible();
 });
 
-test('an expense takes another receipt, also at the second attempt, and gives it back', async ({
+test('an expense takes another receipt, also at the second attempt, and gives it back @android', async ({
   app,
   page,
   sandbox,
@@ -209,7 +209,7 @@ test('a large photo is sent small, and a file that is no receipt is refused', as
   expect(sizeOfJpeg(sent?.content ?? photo).height).toBeLessThanOrEqual(2048);
 });
 
-test('leaving a capture asks before anything is lost', async ({ app, page }) => {
+test('leaving a capture asks before anything is lost @android', async ({ app, page }) => {
   await startCashExpense(app);
   await app.button('Take a photo').click();
   await app.button('Add a document').click();
@@ -226,7 +226,7 @@ test('leaving a capture asks before anything is lost', async ({ app, page }) => 
   await expect(app.button('Show the document')).toHaveCount(0);
 });
 
-test('a shared file proves one expense, and the next one is not taken for its own', async ({
+test('a shared file proves one expense, and the next one is not taken for its own @ios', async ({
   app,
   page,
   sandbox,
@@ -260,7 +260,7 @@ test('a shared file proves one expense, and the next one is not taken for its ow
   expect(train()).toHaveLength(proven);
 });
 
-test('files shared during a capture become none of its documents', async ({
+test('files shared during a capture become none of its documents @ios', async ({
   app,
   page,
   sandbox,
@@ -283,7 +283,7 @@ test('files shared during a capture become none of its documents', async ({
   await expect(app.button('Discard')).toBeVisible();
 });
 
-test('a file shared while the camera is open becomes an expense of the kind chosen for it', async ({
+test('a file shared while the camera is open becomes an expense of the kind chosen for it @android', async ({
   app,
   page,
   sandbox,
@@ -298,7 +298,7 @@ test('a file shared while the camera is open becomes an expense of the kind chos
   expect(newExpenses(sandbox)).toMatchObject([{ paymentType: 'reimbursable', documents: [{}] }]);
 });
 
-test('a receipt whose upload fails during the next capture comes back on its own screen', async ({
+test('a receipt whose upload fails during the next capture comes back on its own screen @android', async ({
   app,
   page,
   sandbox,
@@ -318,7 +318,7 @@ test('a receipt whose upload fails during the next capture comes back on its own
   expect(newExpenses(sandbox)).toMatchObject([{ paymentType: 'cash', documents: [{}] }]);
 });
 
-test('a share that waits to be attached keeps its expense while another one is attached', async ({
+test('a share that waits to be attached keeps its expense while another one is attached @android', async ({
   app,
   page,
   sandbox,
@@ -346,7 +346,7 @@ test('a share that waits to be attached keeps its expense while another one is a
   expect(newExpenses(sandbox)).toEqual([]);
 });
 
-test('a shared receipt is not offered while it is being sent, and again after a failure', async ({
+test('a shared receipt is not offered while it is being sent, and again after a failure @ios', async ({
   app,
   page,
   sandbox,
@@ -402,7 +402,7 @@ test('what has gone is offered no second time for a shared file', async ({
   await expect(order).toHaveCount(0);
 });
 
-test('a shared file of another kind is refused', async ({ app, page, sandbox }) => {
+test('a shared file of another kind is refused @android', async ({ app, page, sandbox }) => {
   await app.signIn('maya');
   sandbox.device.change({ sharedFiles: [shared('taxi.jpg', 'image/gif')] });
   await expect(page.getByRole('heading', { name: 'Incorrect file type' })).toBeVisible();
@@ -410,7 +410,7 @@ test('a shared file of another kind is refused', async ({ app, page, sandbox }) 
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a delivery note records the part of an order that has come', async ({
+test('a delivery note records the part of an order that has come @ios', async ({
   app,
   page,
   sandbox,
@@ -441,7 +441,7 @@ test('a delivery note records the part of an order that has come', async ({
   await expect(sharingScreen(page)).toHaveCount(0);
 });
 
-test('one delivery note after another loads the items of its order once', async ({
+test('one delivery note after another loads the items of its order once @ios', async ({
   app,
   page,
   sandbox,
@@ -465,7 +465,7 @@ test('one delivery note after another loads the items of its order once', async 
   }
 });
 
-test('a delivery note that gets through after its user has left is offered no second time', async ({
+test('a delivery note that gets through after its user has left is offered no second time @ios', async ({
   app,
   page,
   sandbox,
@@ -485,7 +485,7 @@ test('a delivery note that gets through after its user has left is offered no se
   expect(sandbox.records.purchaseOrders['uk-tents']?.receiptNotes).toHaveLength(1);
 });
 
-test('a shared invoice gets through although its user leaves meanwhile', async ({
+test('a shared invoice gets through although its user leaves meanwhile @ios', async ({
   app,
   page,
   sandbox,

@@ -67,7 +67,7 @@ test('an invoice of the current account goes on to its amount', async ({ app, pa
   await expect(amountHeading(page)).toBeVisible();
 });
 
-test('an invoice that takes its time leaves a payment open that has come in front', async ({
+test('an invoice that takes its time leaves a payment open that has come in front @android', async ({
   app,
   page,
   sandbox,
@@ -87,7 +87,7 @@ test('an invoice that takes its time leaves a payment open that has come in fron
   await expect(payment).toBeVisible();
 });
 
-test('a receipt that nobody needs is discarded', async ({ app, page, sandbox }) => {
+test('a receipt that nobody needs is discarded @ios', async ({ app, page, sandbox }) => {
   await openEmail(app, 'Invoice MS-0412');
   await app.button('Discard').dblclick();
   await expect(page.getByRole('heading', { name: /^Document discarded on/ })).toBeVisible();
@@ -98,7 +98,7 @@ test('a receipt that nobody needs is discarded', async ({ app, page, sandbox }) 
   expect(sandbox.records.triageEmails['email-banners']?.status).toBe('dismissed');
 });
 
-test('a forwarded receipt becomes a new expense through the capture, without an upload', async ({
+test('a forwarded receipt becomes a new expense through the capture, without an upload @android', async ({
   app,
   page,
   sandbox,
@@ -122,7 +122,7 @@ test('a forwarded receipt becomes a new expense through the capture, without an 
   expect(app.calls('POST', `/platform/expenses/${expenseId}/documents`)).toBe(0);
 });
 
-test('a forwarded receipt proves an expense that is there already', async ({
+test('a forwarded receipt proves an expense that is there already @android', async ({
   app,
   page,
   sandbox,

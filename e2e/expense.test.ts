@@ -90,7 +90,7 @@ test('the text fields of an expense take keys after a tap, a click or a selectio
     });
 });
 
-test('an expense is handed in although a message leads to another account meanwhile', async ({
+test('an expense is handed in although a message leads to another account meanwhile @android', async ({
   app,
   sandbox,
 }) => {
@@ -104,7 +104,7 @@ test('an expense is handed in although a message leads to another account meanwh
   expect(sandbox.records.expenses[TAPE]?.note).toBe('For the window');
 });
 
-test('an expense that another phone has handed in shows so at the next attempt', async ({
+test('an expense that another phone has handed in shows so at the next attempt @android', async ({
   app,
   sandbox,
 }) => {
@@ -140,7 +140,7 @@ test('the details are drawn down to a summary and to a strip', async ({ app, pag
   await expect(note(app)).toHaveValue('Shop window');
 });
 
-test('taking back what some have approved asks first', async ({ app, sandbox }) => {
+test('taking back what some have approved asks first @android', async ({ app, sandbox }) => {
   const leaflets = sandbox.records.expenses[LEAFLETS];
   Object.assign(leaflets?.approval ?? {}, {
     status: Pending,
@@ -192,7 +192,7 @@ test('a press that comes while a submitted expense closes does not take it back'
   expect(sandbox.requests.filter(({ path }) => path.endsWith('/audit-logs'))).toEqual([]);
 });
 
-test('an approved expense is only read', async ({ app, sandbox }) => {
+test('an approved expense is only read @android', async ({ app, sandbox }) => {
   Object.assign(sandbox.records.expenses[TAPE]?.approval ?? {}, { status: Approved });
   await app.signIn('maya');
   await app.page.getByRole('tab', { name: 'All' }).click();
@@ -236,7 +236,10 @@ test('what could not be saved or handed in waits for another attempt', async ({ 
   });
 });
 
-test('slow answers about one expense leave the next one alone', async ({ app, sandbox }) => {
+test('slow answers about one expense leave the next one alone @android', async ({
+  app,
+  sandbox,
+}) => {
   await app.signIn('maya');
   await openExpense(app, 'Tape');
   await typeInto(note(app), 'Window and door');
@@ -271,7 +274,7 @@ for (const { next, accountId, expenseId } of [
   });
 }
 
-test('without its workflows an expense is not left as if it were handed in', async ({
+test('without its workflows an expense is not left as if it were handed in @android', async ({
   app,
   page,
   sandbox,
@@ -290,7 +293,10 @@ test('without its workflows an expense is not left as if it were handed in', asy
   expect(sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
 });
 
-test('workflows that come late do not hand in an incomplete expense', async ({ app, sandbox }) => {
+test('workflows that come late do not hand in an incomplete expense @android', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.faults.add({ path: '/platform/expense-workflows', status: 500 });
   await app.signIn('maya');
   app.push({ type: 'ExpensesPaid', accountId: 'halden-uk', expenseIds: COFFEE });

@@ -21,7 +21,7 @@ async function startCashExpense(app: App) {
   await app.page.getByRole('button', { name: /^Company cash/ }).click();
 }
 
-test('a new expense that is long in coming finds its user elsewhere and leaves them there', async ({
+test('a new expense that is long in coming finds its user elsewhere and leaves them there @android', async ({
   app,
   page,
   sandbox,
@@ -45,7 +45,10 @@ test('a new expense that is long in coming finds its user elsewhere and leaves t
   await expect(app.button('Expense details')).toBeVisible();
 });
 
-test('a deleted expense is left at once, however long the list takes', async ({ app, sandbox }) => {
+test('a deleted expense is left at once, however long the list takes @android', async ({
+  app,
+  sandbox,
+}) => {
   await app.signIn('maya');
   await openExpense(app, 'Clifton Press');
   await app.settled();
@@ -76,7 +79,7 @@ test('a change that is refused keeps back the expense that was to be handed in w
   expect(sandbox.records.expenses[LEAFLETS]?.approval.status).toBe(Draft);
 });
 
-test('a late list of documents leaves the editor open, with what was typed', async ({
+test('a late list of documents leaves the editor open, with what was typed @android', async ({
   app,
   page,
 }) => {
@@ -93,7 +96,7 @@ test('a late list of documents leaves the editor open, with what was typed', asy
   await expect(app.button('Expense details')).toBeVisible();
 });
 
-test('a receipt whose upload fails comes back once the editor is closed', async ({
+test('a receipt whose upload fails comes back once the editor is closed @android', async ({
   app,
   page,
   sandbox,
@@ -117,7 +120,7 @@ test('a receipt whose upload fails comes back once the editor is closed', async 
   await expect.poll(() => sandbox.records.expenses[LEAFLETS]?.document.number).toBe('CP-1');
 });
 
-test('the values of a field come at another attempt', async ({ app, sandbox }) => {
+test('the values of a field come at another attempt @android', async ({ app, sandbox }) => {
   const path = '/platform/custom-fields/cost-centre';
   sandbox.faults.add({ path, status: 500, times: 1 });
   await app.signIn('maya');
@@ -126,7 +129,11 @@ test('the values of a field come at another attempt', async ({ app, sandbox }) =
   await expect(app.button('Cost centre: Bristol shop')).toBeVisible();
 });
 
-test('files that are shared during the upload of others stay', async ({ app, page, sandbox }) => {
+test('files that are shared during the upload of others stay @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const share = (name: string, type: string) =>
     sandbox.device.change({ sharedFiles: [{ name, type, url: `/platform/files/${name}` }] });
   const isSharing = () => expect(page.getByRole('heading', { name: /^Attach to/ })).toBeVisible();

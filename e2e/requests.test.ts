@@ -55,7 +55,7 @@ for (const { request, path, toast } of [
     toast: 'Purchase request is approved',
   },
 ]) {
-  test(`"${request}" is approved once, and the next request shows`, async ({
+  test(`"${request}" is approved once, and the next request shows @android`, async ({
     app,
     page,
     sandbox,

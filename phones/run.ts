@@ -38,21 +38,21 @@ const results = { passed: 0, failed: [] as Failure[], flaky: [] as Failure[] };
 
 const nameOf = ({ file, title, system }: Job) => `${system} › ${file} › ${title}`;
 
-/** Own journeys run on both phones unless a tag names one; those of e2e/ only where a tag says so. */
+/** Those of phones/ run on both phones unless their title names one; those of e2e/ only if it does. */
 async function listJobs(): Promise<Job[]> {
   for (const folder of ['phones/journeys', 'e2e']) {
     const files = readdirSync(folder).filter((name) => name.endsWith('.test.ts'));
     for (const name of files) await readJourneys(`${folder}/${name}`);
   }
   const chosen = SYSTEMS.filter((it) => it === process.env.PHONE);
-  const systemsOf = (file: string, tags: string[]) => {
-    const named = SYSTEMS.filter((it) => tags.includes(`@${it}`));
+  const systemsOf = (file: string, title: string) => {
+    const named = SYSTEMS.filter((it) => title.includes(`@${it}`));
     return named.length || file.startsWith('e2e/') ? named : SYSTEMS;
   };
   const wanted = process.argv.slice(2);
   return journeys
-    .flatMap(({ file, title, tags }) =>
-      (chosen.length ? chosen : systemsOf(file, tags)).map((system) => ({ file, title, system })),
+    .flatMap(({ file, title }) =>
+      (chosen.length ? chosen : systemsOf(file, title)).map((system) => ({ file, title, system })),
     )
     .filter((job) => !wanted.length || wanted.some((it) => nameOf(job).includes(it)));
 }
