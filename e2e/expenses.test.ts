@@ -11,7 +11,7 @@ const SEARCH = '/platform/expenses-search';
 
 const day = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('the awaiting expenses stand by day, down to the oldest of them', async ({
+test('the awaiting expenses stand by day, down to the oldest of them @android', async ({
   app,
   page,
   sandbox,
@@ -44,7 +44,7 @@ test('an expense tells whether its receipt is missing, not by its picture alone'
   await expectUsableControls(page);
 });
 
-test('the latest choice of a filter counts, however slow the platform is', async ({
+test('the latest choice of a filter counts, however slow the platform is @android', async ({
   app,
   page,
   sandbox,
@@ -76,7 +76,7 @@ test('the latest choice of a filter counts, however slow the platform is', async
   await expect(taxi).toBeVisible();
 });
 
-test('a filter finds what lies on later pages', async ({ app, page, sandbox }) => {
+test('a filter finds what lies on later pages @android', async ({ app, page, sandbox }) => {
   Object.assign(sandbox.records.expenses['maya-drive-1'] ?? {}, {
     createdAt: '2020-01-02T09:30:00.000Z',
   });
@@ -87,7 +87,7 @@ test('a filter finds what lies on later pages', async ({ app, page, sandbox }) =
   await expect(day(page, 'JAN 02, 2020')).toBeVisible();
 });
 
-test('a refresh that fails does not keep a filter from the later pages', async ({
+test('a refresh that fails does not keep a filter from the later pages @android', async ({
   app,
   page,
   sandbox,
@@ -114,7 +114,7 @@ test('a refresh that fails does not keep a filter from the later pages', async (
   await expect(page.getByRole('button', { name: /^Last drive/ })).toBeVisible();
 });
 
-test('another account shows its own expenses, also when the first one answers last', async ({
+test('another account shows its own expenses, also when the first one answers last @android', async ({
   app,
   page,
   sandbox,
@@ -130,7 +130,7 @@ test('another account shows its own expenses, also when the first one answers la
   await expect(page.getByText('Avon Cabs')).toHaveCount(0);
 });
 
-test('a failed list offers another attempt, and is never taken for an empty one', async ({
+test('a failed list offers another attempt, and is never taken for an empty one @android', async ({
   app,
   page,
   sandbox,
@@ -152,7 +152,7 @@ test('a failed list offers another attempt, and is never taken for an empty one'
   await expect(taxi).toBeVisible();
 });
 
-test('pulling the list down loads it anew, unless the phone is offline', async ({
+test('pulling the list down loads it anew, unless the phone is offline @android', async ({
   app,
   page,
   sandbox,
@@ -186,7 +186,7 @@ async function pull(page: Page) {
   await page.mouse.up();
 }
 
-test('late expenses bring a warning, and then the news that the card is blocked', async ({
+test('late expenses bring a warning, and then the news that the card is blocked @android', async ({
   app,
   page,
   sandbox,
@@ -201,7 +201,7 @@ test('late expenses bring a warning, and then the news that the card is blocked'
   await expect(page.getByRole('alert')).toContainText('Your card 4021 is blocked!');
 });
 
-test('the menu offers the kinds of expense that the account and the role allow', async ({
+test('the menu offers the kinds of expense that the account and the role allow @android', async ({
   app,
   page,
   sandbox,
@@ -240,7 +240,7 @@ test('the keyboard gets from the header to what lies over the list', async ({ ap
   await expect(app.tab('Expenses')).toBeFocused();
 });
 
-test('without payments to enter there is nothing to add or to filter', async ({
+test('without payments to enter there is nothing to add or to filter @android', async ({
   app,
   page,
   sandbox,
@@ -286,7 +286,7 @@ test('back from an expense, the tabs and the list are as the user left them', as
   await expect(app.tab('Inbox').locator('svg')).toBeVisible();
 });
 
-test('a message opens an expense of another account, and back leads to that account', async ({
+test('a message opens an expense of another account, and back leads to that account @android', async ({
   app,
   page,
 }) => {
@@ -312,7 +312,7 @@ for (const { personId, behaviour, screen } of [
   });
 }
 
-test('an expense that the platform has just recorded joins the open list', async ({
+test('an expense that the platform has just recorded joins the open list @android', async ({
   app,
   page,
   sandbox,
@@ -326,7 +326,7 @@ test('an expense that the platform has just recorded joins the open list', async
   await expect(page.getByRole('button', { name: /^Ferry/ })).toBeVisible();
 });
 
-test('a page of older expenses that failed to come is asked for again', async ({
+test('a page of older expenses that failed to come is asked for again @android', async ({
   app,
   page,
   sandbox,

@@ -20,7 +20,7 @@ test('who goes back while the password is checked leaves the phone to the next',
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 
-test('a sign-in that takes for ever can be given up', async ({ app, sandbox }) => {
+test('a sign-in that takes for ever can be given up @android', async ({ app, sandbox }) => {
   sandbox.faults.add({ path: '/platform/user', delayMs: 15_000, times: 1 });
   await app.enterPassword('maya');
   await app.button('Log Out').click();
@@ -28,14 +28,14 @@ test('a sign-in that takes for ever can be given up', async ({ app, sandbox }) =
   await expect(app.button('Oliver Grant')).toBeVisible();
 });
 
-test('a sign-out does not wait for ever', async ({ app, sandbox }) => {
+test('a sign-out does not wait for ever @android', async ({ app, sandbox }) => {
   await app.signIn('maya');
   sandbox.faults.add({ method: 'PUT', path: '/platform/devices', delayMs: 600_000 });
   sandbox.device.change({ openLink: 'corvane://signout/' });
   await expect(app.button('Login with email')).toBeVisible();
 });
 
-test('what comes back after a sign-out does not disturb the next user', async ({
+test('what comes back after a sign-out does not disturb the next user @android', async ({
   app,
   page,
   sandbox,
@@ -56,7 +56,7 @@ test('what comes back after a sign-out does not disturb the next user', async ({
   await expect(email).toHaveValue('oliver@halden.example');
 });
 
-test('the cards that one user was loading are not loaded on after the sign-out', async ({
+test('the cards that one user was loading are not loaded on after the sign-out @android', async ({
   app,
   page,
   sandbox,
@@ -75,7 +75,7 @@ test('the cards that one user was loading are not loaded on after the sign-out',
   await expect(email).toHaveValue('oliver@halden.example');
 });
 
-test('the expense that one user had open is not asked for by the next', async ({
+test('the expense that one user had open is not asked for by the next @android', async ({
   app,
   page,
   sandbox,
@@ -89,7 +89,7 @@ test('the expense that one user had open is not asked for by the next', async ({
   expect(sandbox.requests.filter(({ status }) => status === 403)).toEqual([]);
 });
 
-test('an e-mail that one user was dealing with is no matter of the next', async ({
+test('an e-mail that one user was dealing with is no matter of the next @android', async ({
   app,
   page,
   sandbox,
@@ -111,7 +111,7 @@ test('an e-mail that one user was dealing with is no matter of the next', async 
   expect(await page.getByText('Something went wrong').count()).toBe(0);
 });
 
-test('what one user puts off is asked of the next', async ({ app, page, sandbox }) => {
+test('what one user puts off is asked of the next @android', async ({ app, page, sandbox }) => {
   const { sofia, leo } = sandbox.records.people;
   Object.assign(leo ?? {}, { roles: sofia?.roles, requiredFields: sofia?.requiredFields });
   const question = page.getByText('Personal information needed');
@@ -124,7 +124,10 @@ test('what one user puts off is asked of the next', async ({ app, page, sandbox 
   await expect(question).toBeVisible();
 });
 
-test('a user who cannot be loaded can be asked for again, or log out', async ({ app, sandbox }) => {
+test('a user who cannot be loaded can be asked for again, or log out @android', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.faults.add({ path: '/platform/user', status: 500, times: 2 });
   await app.enterPassword('maya');
   await app.button('Log Out').click();
@@ -133,7 +136,7 @@ test('a user who cannot be loaded can be asked for again, or log out', async ({ 
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
-test('a phone that is being trusted at a sign-out belongs to nobody, and the next user is asked', async ({
+test('a phone that is being trusted at a sign-out belongs to nobody, and the next user is asked @android', async ({
   app,
   page,
   sandbox,
@@ -172,7 +175,7 @@ test('a phone trusted in a sign-in that fails is offered to the next user', asyn
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
 });
 
-test('a session that the platform ends while a code is typed leads to the sign-in', async ({
+test('a session that the platform ends while a code is typed leads to the sign-in @android', async ({
   app,
   page,
   sandbox,
@@ -188,7 +191,7 @@ test('a session that the platform ends while a code is typed leads to the sign-i
   await expect(app.button('Login with email')).toBeVisible();
 });
 
-test('a new password counts although the sign-in with it fails at first', async ({
+test('a new password counts although the sign-in with it fails at first @android', async ({
   app,
   page,
   sandbox,

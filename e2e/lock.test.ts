@@ -183,7 +183,7 @@ test('a key counts once, whether pressed by thumbs, a screen reader or a keyboar
   expect(await clicks.jsonValue()).toEqual({ count: 0 });
 });
 
-test('a question left open on the cards is hidden while the app is locked', async ({
+test('a question left open on the cards is hidden while the app is locked @android', async ({
   app,
   page,
   sandbox,

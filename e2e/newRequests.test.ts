@@ -27,7 +27,7 @@ test('a small amount is granted at once', async ({ app, page, sandbox }) => {
   expect(sandbox.records.cards['oliver-trade-fairs']?.approvedFunds).toBe(80.5);
 });
 
-test('the same amount in a new form is not answered with funds that were granted unheard', async ({
+test('the same amount in a new form is not answered with funds that were granted unheard @android', async ({
   app,
   page,
   sandbox,
@@ -57,7 +57,10 @@ test('the same amount in a new form is not answered with funds that were granted
   expect(granted()).toBe(40);
 });
 
-test('a larger amount waits for the approver whom the user chose', async ({ app, page }) => {
+test('a larger amount waits for the approver whom the user chose @android', async ({
+  app,
+  page,
+}) => {
   await openCards(app, 'oliver');
   await action(page, 'Add funds').click();
   await typeInto(page.getByLabel('Amount'), '400');
@@ -73,7 +76,7 @@ test('a larger amount waits for the approver whom the user chose', async ({ app,
   await expect(page.getByText('Inês Carvalho')).toBeVisible();
 });
 
-test('nobody can ask for more than the policy allows', async ({ app, page, sandbox }) => {
+test('nobody can ask for more than the policy allows @android', async ({ app, page, sandbox }) => {
   const card = sandbox.records.cards['oliver-trade-fairs'];
   Object.assign(card ?? {}, { spendPolicyId: 'uk-travel', approvedFunds: 400.1 });
   await openCards(app, 'oliver');
@@ -90,7 +93,11 @@ test('nobody can ask for more than the policy allows', async ({ app, page, sandb
   await expect(app.button('Request')).toBeDisabled();
 });
 
-test('cash is asked for, and its own request is found again', async ({ app, page, sandbox }) => {
+test('cash is asked for, and its own request is found again @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await openCards(app, 'oliver');
   await action(page, 'Request to withdraw cash').click();
   await typeInto(page.getByLabel('Amount'), '150');
@@ -179,7 +186,7 @@ test('an American address is completed by the address service', async ({ app, pa
   });
 });
 
-test('who leaves while a card is being issued, and issues it again, gets one', async ({
+test('who leaves while a card is being issued, and issues it again, gets one @android', async ({
   app,
   page,
   sandbox,
@@ -200,7 +207,7 @@ test('who leaves while a card is being issued, and issues it again, gets one', a
   expect(countCards()).toBe(before + 1);
 });
 
-test('who has got a card unheard sees it before another kind is issued', async ({
+test('who has got a card unheard sees it before another kind is issued @android', async ({
   app,
   page,
   sandbox,
@@ -222,7 +229,7 @@ test('who has got a card unheard sees it before another kind is issued', async (
   expect(app.calls('POST', path)).toBe(1);
 });
 
-test('only who issued a card for somebody else can tell whether it exists', async ({
+test('only who issued a card for somebody else can tell whether it exists @android', async ({
   app,
   page,
   sandbox,
@@ -268,7 +275,10 @@ test('a request whose approval fails gets no second card', async ({ app, page, s
   expect(issued()).toBe(1);
 });
 
-test('nobody gets a card for a request that was decided on elsewhere', async ({ app, sandbox }) => {
+test('nobody gets a card for a request that was decided on elsewhere @android', async ({
+  app,
+  sandbox,
+}) => {
   await openRequest(app, 'I book the venues');
   await expect(app.button('Issue card')).toBeEnabled();
   Object.assign(sandbox.records.cardRequests['card-priya'] ?? {}, { status: 'cancelled' });
@@ -277,7 +287,7 @@ test('nobody gets a card for a request that was decided on elsewhere', async ({ 
   expect(app.calls('POST', '/platform/members/cards')).toBe(0);
 });
 
-test('who issues a card for a request that is taken back meanwhile hears that there is one', async ({
+test('who issues a card for a request that is taken back meanwhile hears that there is one @android', async ({
   app,
   page,
   sandbox,
@@ -294,7 +304,7 @@ test('who issues a card for a request that is taken back meanwhile hears that th
   await expect(app.button('Done')).toBeVisible();
 });
 
-test('a payment to confirm stays in front while a card is issued', async ({
+test('a payment to confirm stays in front while a card is issued @android', async ({
   app,
   page,
   sandbox,

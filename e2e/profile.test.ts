@@ -37,7 +37,7 @@ test('who has no verified phone completes the profile first', async ({ app, page
   expect(oliver).toMatchObject({ familyName: 'Green', phoneNumber: '+436641234567' });
 });
 
-test('an expense recorded while its owner still proves the phone is in the list after it', async ({
+test('an expense recorded while its owner still proves the phone is in the list after it @android', async ({
   app,
   page,
   sandbox,
@@ -84,7 +84,10 @@ test('whoever goes on while a dialog fades away keeps the focus', async ({
   await expect(number).toBeFocused();
 });
 
-test('a sign-in waits for the phone that its second factor needs', async ({ app, page }) => {
+test('a sign-in waits for the phone that its second factor needs @android', async ({
+  app,
+  page,
+}) => {
   await app.enterPassword('aiko');
   await expect(page.getByPlaceholder('Last name')).toHaveValue('Tanaka');
   await app.button('Back').click();
@@ -104,14 +107,14 @@ test('a sign-in waits for the phone that its second factor needs', async ({ app,
   await expect(app.button('Decline')).toBeHidden();
 });
 
-test('who must trust a phone and declines is back at the start', async ({ app, page }) => {
+test('who must trust a phone and declines is back at the start @android', async ({ app, page }) => {
   await app.enterPassword('priya');
   await expect(page.getByText('Set this device as trusted')).toBeVisible();
   await app.button('Decline').click();
   await expect(app.button('Login with email')).toBeVisible();
 });
 
-test('a phone that could not be registered can be registered again', async ({
+test('a phone that could not be registered can be registered again @android', async ({
   app,
   page,
   sandbox,
@@ -125,7 +128,7 @@ test('a phone that could not be registered can be registered again', async ({
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
-test('who gives up on a phone that could not be verified is asked again next time', async ({
+test('who gives up on a phone that could not be verified is asked again next time @android', async ({
   app,
   page,
   sandbox,
@@ -177,7 +180,10 @@ test('card issuers get the details that they need', async ({ app, page, sandbox 
 test.describe('west of Greenwich', () => {
   test.use({ timezoneId: 'America/Denver' });
 
-  test('a birthday that comes as a moment stays the same day', async ({ app, sandbox }) => {
+  test('a birthday that comes as a moment stays the same day @android', async ({
+    app,
+    sandbox,
+  }) => {
     const { sofia } = sandbox.records.people;
     if (sofia) sofia.birthDate = '1990-01-02T00:00:00.000Z';
     await app.enterPassword('sofia');

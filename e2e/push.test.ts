@@ -3,7 +3,7 @@ import type { Locator } from '@playwright/test';
 import { expect, test } from './support/app';
 import { ask, passCheck, pushAbout } from './support/confirmations';
 
-test('an opened message closes what was open, and back leads to the tabs', async ({
+test('an opened message closes what was open, and back leads to the tabs @android', async ({
   app,
   page,
 }) => {
@@ -18,7 +18,7 @@ test('an opened message closes what was open, and back leads to the tabs', async
   await expect(page.getByRole('heading', { name: 'Maya Lindqvist' })).toHaveCount(0);
 });
 
-test('a message that starts the app opens its screen after the sign-in, once', async ({
+test('a message that starts the app opens its screen after the sign-in, once @android', async ({
   app,
   page,
 }) => {
@@ -34,7 +34,7 @@ test('a message that starts the app opens its screen after the sign-in, once', a
   await expect(details).toHaveCount(0);
 });
 
-test('what is opened or shared at the sign-in waits for its end', async ({
+test('what is opened or shared at the sign-in waits for its end @android', async ({
   app,
   page,
   sandbox,
@@ -54,7 +54,7 @@ test('what is opened or shared at the sign-in waits for its end', async ({
   await expect(page.getByRole('heading', { name: /^Attach to/ })).toBeVisible();
 });
 
-test('what arrives while the app is in front opens nothing, but for card payments', async ({
+test('what arrives while the app is in front opens nothing, but for card payments @android', async ({
   app,
   page,
 }) => {
@@ -72,7 +72,10 @@ test('what arrives while the app is in front opens nothing, but for card payment
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
-test('messages about cards and expenses open what they are about', async ({ app, page }) => {
+test('messages about cards and expenses open what they are about @android', async ({
+  app,
+  page,
+}) => {
   const accountId = 'halden-uk';
   const heading = (name: string) => page.getByRole('heading', { name });
   const inFront = (name: 'Expenses' | 'Cards') => page.getByRole('tab', { name, selected: true });

@@ -131,7 +131,7 @@ for (const viewport of [
   });
 }
 
-test('an approval that takes its time leaves a payment open that has come in front', async ({
+test('an approval that takes its time leaves a payment open that has come in front @android', async ({
   app,
   page,
   sandbox,
@@ -148,7 +148,11 @@ test('an approval that takes its time leaves a payment open that has come in fro
   await expect(heading(page, 'Severn Print Works')).toBeVisible();
 });
 
-test('an open request follows what somebody else decides', async ({ app, page, sandbox }) => {
+test('an open request follows what somebody else decides @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await openRequest(app, 'Deposit for the stand');
   await expect.poll(() => app.calls('POST', '/platform/live-feed-auth-accounts')).toBe(1);
   const { maya } = sandbox.records.people;
@@ -169,7 +173,7 @@ test('a refused approval shows what has become of the request', async ({ app, pa
   await expect(app.button('Done')).toBeVisible();
 });
 
-test('a request that has changed is shown anew before it can be approved', async ({
+test('a request that has changed is shown anew before it can be approved @android', async ({
   app,
   page,
   sandbox,
@@ -186,7 +190,7 @@ test('a request that has changed is shown anew before it can be approved', async
   await expect(page.getByText('You approved £14,500.00')).toBeVisible();
 });
 
-test('a request that cannot be loaded leads back, and a card that cannot is left out', async ({
+test('a request that cannot be loaded leads back, and a card that cannot is left out @android', async ({
   app,
   page,
   sandbox,

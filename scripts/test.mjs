@@ -50,7 +50,7 @@ const steps = {
 function startPhones() {
   const log = '.cache/phones.log';
   const file = openSync(log, 'w');
-  const code = steps.phones({ stdio: ['ignore', file, file], env: { CORVANE_WORKERS: '2' } });
+  const code = steps.phones({ stdio: ['ignore', file, file], env: { CORVANE_WORKERS: '3' } });
   steps.phones = async () => {
     await code;
     process.stdout.write(readFileSync(log));
