@@ -12,6 +12,7 @@ import { AccountProvider } from '#/app/gates/AccountProvider';
 import { MinSupportedVersionGuard } from '#/app/gates/MinSupportedVersionGuard';
 import { NetworkConnectionGuard } from '#/app/gates/NetworkConnectionGuard';
 import { NotificationsProvider } from '#/app/gates/NotificationsProvider';
+import { prepareFirstScreen } from '#/app/firstScreen';
 import type { RootStore } from '#/app/RootStore';
 import { StartUp } from '#/app/StartUp';
 import { followAppState } from '#/platform/appState';
@@ -31,6 +32,7 @@ startCrashReporting();
 
 const startUp = new StartUp();
 startUp.build();
+setTimeout(prepareFirstScreen);
 AppConfig.onRootStoreChanged(() => startUp.build(true));
 
 export default observer(function App() {
