@@ -136,7 +136,7 @@ test('a user who cannot be loaded can be asked for again, or log out @android', 
   await expect(app.tab('Expenses')).toBeVisible();
 });
 
-test('a phone that is being trusted at a sign-out belongs to nobody, and the next user is asked @android', async ({
+test('a phone that is being trusted at a sign-out belongs to nobody, and the next user is asked', async ({
   app,
   page,
   sandbox,
