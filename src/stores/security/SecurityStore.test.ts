@@ -155,6 +155,24 @@ test.each([
   expect(securityStore.isUserAllowed).toBe(opens);
 });
 
+test("a finger opens nothing if the app was left before Android's prompt had closed", async () => {
+  const { securityStore, setAppState } = await setUp();
+  mockPhone.codes.set('maya', '1234');
+  mockPhone.finger = Promise.resolve().then(() => void setAppState('background'));
+  securityStore.requestAppAuth();
+  await until(() => mockPhone.questions > 0);
+  await new Promise(setImmediate);
+  // Timers stand still in the background, so the store notices only after the return.
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1_800_000);
+  setAppState('active');
+  await when(() => !securityStore.isBiometricsCheckOpen);
+  await new Promise(setImmediate);
+  await when(() => !securityStore.isVerifyingSecurityCode);
+  await new Promise(setImmediate);
+  now.mockRestore();
+  expect([securityStore.isUserAllowed, securityStore.showSecurityCodeModal]).toEqual([false, true]);
+});
+
 test('without a network the cover stays, and the finger waits', async () => {
   const { securityStore, setOnline } = await setUp();
   mockPhone.codes.set('maya', '1234');

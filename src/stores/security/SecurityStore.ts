@@ -149,9 +149,10 @@ export class SecurityStore {
     // The server must verify the code that biometrics unlock, so wait for a connection.
     await when(() => isOver() || this.systemStore.hasNetworkConnection === true);
     if (isOver()) return;
-    const code = await this.localAuthentication(user.id);
-    if (!code || isOver() || this.systemStore.appState === 'background') return;
     const { locks } = this;
+    const code = await this.localAuthentication(user.id);
+    if (!code || isOver() || locks !== this.locks) return;
+    if (this.systemStore.appState === 'background') return;
     this.isCodeKept = await this.verifySecurityCode(code);
     if (this.isCodeKept && locks === this.locks) {
       this.onSuccessAppAuthentication({
