@@ -5,6 +5,7 @@ import type { Locator } from '@playwright/test';
 import { expect, test, type App } from './support/app';
 import { openCards, question, swipe } from './support/cards';
 import { ask, passCheck, pushAbout, returnToApp } from './support/confirmations';
+import { hold } from './support/hold';
 import { enterCode } from './support/keypad';
 
 /** A text of each guarded screen that no other screen shows. */
@@ -236,7 +237,17 @@ test('a change of the code begins anew after a lock, and survives a failed check
   await enterCode(page, '123');
   returnToApp(app);
   await expect(page.getByRole('img', { name: '0 / 4' })).toBeVisible();
+
+  const path = '/api/security-code';
+  const overtaken = await hold(page, 'POST', `${path}/verify`, 1);
+  await enterCode(page, '9999');
+  returnToApp(app);
   await enterCode(page, '1234');
+  await expect(page.getByText('Enter your new')).toBeVisible();
+  const answer = page.waitForResponse(/verify$/);
+  overtaken.release();
+  await answer;
+  await app.settled();
   await expect(page.getByText('Enter your new')).toBeVisible();
   await enterCode(page, '1111');
   returnToApp(app);
@@ -246,7 +257,6 @@ test('a change of the code begins anew after a lock, and survives a failed check
   await expect(page.getByText('Enter your new')).toBeVisible();
   await enterCode(page, '8642');
   // The code is saved, but neither the response nor the check afterwards says so.
-  const path = '/api/security-code';
   sandbox.faults.add({ method: 'PUT', path, status: 502, isCarriedOut: true, times: 1 });
   sandbox.faults.add({ path: `${path}/verify`, status: 500, times: 1 });
   await enterCode(page, '8642');

@@ -1,6 +1,6 @@
 import { PinEntry } from './PinEntry';
 
-test('digits wait while a code is checked, and a late answer takes none that came after a lock', async () => {
+test('no key counts while a code is checked, and a late answer takes none that came after a lock', async () => {
   const entry = new PinEntry(4);
   const answers: (() => void)[] = [];
   const onComplete = jest.fn((_code: string, clear: () => void) => {
@@ -10,7 +10,7 @@ test('digits wait while a code is checked, and a late answer takes none that cam
   for (const digit of '12345') void entry.add(digit, onComplete);
   entry.deleteLast();
   void entry.add('6', onComplete);
-  expect([entry.digits, entry.isCompleting]).toEqual(['123', true]);
+  expect([entry.digits, entry.isCompleting]).toEqual(['1234', true]);
 
   entry.reset();
   void entry.add('7', onComplete);

@@ -84,6 +84,7 @@ export const PinView = observer(function PinView({
                 {key === DELETE && digits && (
                   <Key
                     label={t('common:delete')}
+                    disabled={entry.isCompleting}
                     onPress={() => press(key)}
                     style={PinViewStyles.deleteKey}
                   >

@@ -42,6 +42,8 @@ export const ReplaceSecurityCode = observer(function ReplaceSecurityCode({
     const { locks } = securityStore;
     newCode.forget();
     const isRight = await securityStore.verifySecurityCode(code, isReset);
+    // The keypad takes another code after a lock, and this answer may come later than that one's.
+    if (locks !== securityStore.locks) return;
     setRefused(!isRight);
     setProof(isRight ? { code, locks } : undefined);
   };
