@@ -1,6 +1,7 @@
 import { CanceledError, type AxiosAdapter, type AxiosResponse } from 'axios';
 
 import axios from '#/services/http/axios';
+import { statusOf } from '#/services/http/errors';
 
 /** How long an early answer may wait to be used, for when the phone sleeps in the middle of a start. */
 const USABLE_MS = 60_000;
@@ -23,16 +24,16 @@ export const sendEarly: AxiosAdapter = (config) => {
   sentEarly.set(key, early);
   early.answer.then(
     () => (early.arrivedAt = Date.now()),
-    (error: { response?: unknown }) => {
+    (error: unknown) => {
       early.arrivedAt = Date.now();
-      // The network may be there by the time that the request is due.
-      if (!error.response && sentEarly.get(key) === early) sentEarly.delete(key);
+      // Whatever else went wrong may be over by the time that the request is due.
+      if (statusOf(error) !== 404 && sentEarly.get(key) === early) sentEarly.delete(key);
     },
   );
   return Promise.reject(new CanceledError());
 };
 
-/** Sends the request, unless the same one was sent early: then its answer, or failure, is taken. */
+/** Sends the request, unless the same one was sent early: then its answer is taken. */
 export const sendUnlessEarly: AxiosAdapter = (config) => {
   if (!sentEarly.size) return send(config);
   const key = keyOf(config);
