@@ -104,8 +104,8 @@ export class AwaitedConfirmation<Item> {
 
   /** Finishes the current item, and resolves to whether another one has replaced it on screen. */
   async goOn(): Promise<boolean> {
-    if (this.isUndecided) this.release();
     this.isScreenTaken = false;
+    this.release();
     await this.showNext().catch(reportError);
     return this.isScreenTaken;
   }
@@ -148,10 +148,13 @@ export class AwaitedConfirmation<Item> {
     }
   }
 
-  /** Finishes an item, and fetches those that it may have held back, as a bulk payment does. */
+  /**
+   * Finishes an item, and fetches those that it may have held back, as a bulk payment does. While a
+   * screen is open that is left to `goOn`, because they would cover what it says about the item.
+   */
   private release(ids?: Ids) {
     this.finish(ids);
-    this.kind.findMore?.().catch(reportError);
+    if (!this.isScreenTaken) this.kind.findMore?.().catch(reportError);
   }
 
   /** Retries with exponential backoff, because items expire soon and are announced only once. */
