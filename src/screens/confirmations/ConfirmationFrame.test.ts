@@ -76,6 +76,30 @@ test.each([
   frame.dispose();
 });
 
+test.each(['acknowledge', 'close'] as const)(
+  'nothing covers the message that a bulk is over, and on "%s" comes what it held back',
+  async (leave) => {
+    const app = await startApp('maya', 'confirmations');
+    const { balancePaymentStore, expenseStore, securityStore, userStore } = app.stores;
+    const lookUps = () => app.calls('GET', '/pending-balance-payments').length;
+    await until(() => expenseStore.canPayExpenses);
+    await balancePaymentStore.openPending();
+    const frame = new ConfirmationFrame(app.stores, balancePaymentStore.bulk);
+    frame.open('screen');
+    securityStore.onSuccessAppAuthentication({ biometryType: BiometryType.None });
+    const bulk = app.sandbox.records.payments.bulkBalancePayments['pay-suppliers'];
+    Object.assign(bulk ?? {}, { status: 'rejected' });
+    const before = lookUps();
+    await frame.approve();
+    expect(frame.isOver).toBe(true);
+    await userStore.checkSession();
+    expect(lookUps()).toBe(before);
+    void frame[leave]();
+    frame.dispose();
+    await until(() => balancePaymentStore.paymentId === 'pay-catalogue');
+  },
+);
+
 test('only a payment that may still wait can be decided again, and the user learns which', async () => {
   const { app, frame, pounds } = await openPayment();
   frame.open('screen');

@@ -126,10 +126,14 @@ export class ConfirmationFrame<Item extends { expiresAt: string }> {
     if (this.isOver) await this.goOn();
   }
 
-  /** Closes without deciding. The next queued item isn't shown now, as the user wants to leave. */
+  /**
+   * Closes without deciding. The next queued item isn't shown now, as the user wants to leave, unless
+   * this one is over anyway.
+   */
   close() {
     // The screen is already closing, and `finish` could dismiss an item that has just arrived.
     if (this.isClosing) return;
+    if (this.isOver) return void this.goOn();
     this.confirmation.finish();
     this.closeScreen();
   }

@@ -89,23 +89,6 @@ test('a bulk that runs out undecided gives way to the payments that it held back
   await until(() => store.paymentId === 'pay-catalogue');
 });
 
-test('nothing covers the message that a bulk no longer waits, and what it held back comes next', async () => {
-  const app = await startApp('maya', 'confirmations');
-  const { balancePaymentStore: store, expenseStore, userStore } = app.stores;
-  const lookUps = () => app.calls('GET', '/pending-balance-payments').length;
-  await until(() => expenseStore.canPayExpenses);
-  await store.openPending();
-  Object.assign(app.sandbox.records.payments.bulkBalancePayments['pay-suppliers'] ?? {}, {
-    status: 'rejected',
-  });
-  const before = lookUps();
-  await expect(store.approveBulk()).rejects.toThrow('no longer waits');
-  await userStore.checkSession();
-  expect(lookUps()).toBe(before);
-  await store.bulk.goOn();
-  await until(() => store.paymentId === 'pay-catalogue');
-});
-
 test('a single payment waits for the bulk of its account, even while that waits for another bulk', async () => {
   const app = await startApp('maya', 'confirmations');
   const { balancePaymentStore: store } = app.stores;
