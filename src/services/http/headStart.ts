@@ -1,4 +1,4 @@
-import { CanceledError, type AxiosAdapter, type AxiosResponse } from 'axios';
+import { CanceledError, type AxiosAdapter, type AxiosError, type AxiosResponse } from 'axios';
 
 import axios from '#/services/http/axios';
 import { statusOf } from '#/services/http/errors';
@@ -24,22 +24,29 @@ export const sendEarly: AxiosAdapter = (config) => {
   sentEarly.set(key, early);
   early.answer.then(
     () => (early.arrivedAt = Date.now()),
-    (error: unknown) => {
+    (error: AxiosError) => {
       early.arrivedAt = Date.now();
-      // Whatever else went wrong may be over by the time that the request is due.
-      if (statusOf(error) !== 404 && sentEarly.get(key) === early) sentEarly.delete(key);
+      // The network may be there by the time that the request is due.
+      if (!error.response && sentEarly.get(key) === early) sentEarly.delete(key);
     },
   );
   return Promise.reject(new CanceledError());
 };
 
-/** Sends the request, unless the same one was sent early: then its answer is taken. */
-export const sendUnlessEarly: AxiosAdapter = (config) => {
+/** Sends the request, unless the same one was sent early: then its answer, or failure, is taken. */
+export const sendUnlessEarly: AxiosAdapter = async (config) => {
   if (!sentEarly.size) return send(config);
   const key = keyOf(config);
   const { answer, arrivedAt = Date.now() } = sentEarly.get(key) ?? {};
   sentEarly.delete(key);
-  return answer && Date.now() - arrivedAt < USABLE_MS ? answer : send(config);
+  if (!answer || Date.now() - arrivedAt > USABLE_MS) return send(config);
+  try {
+    return await answer;
+  } catch (error) {
+    // Whoever tries again after a failure mustn't meet those of the other requests one by one.
+    if (statusOf(error) !== 404) forgetEarly();
+    throw error;
+  }
 };
 
 /** Once the user can change things, what was sent before is out of date. */
