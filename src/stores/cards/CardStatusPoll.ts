@@ -21,7 +21,10 @@ export class CardStatusPoll {
   private readonly cardActions = new Map<string, CardAction>();
 
   constructor(
-    private readonly cardStore: Pick<CardStore, 'cardService' | 'find' | 'refresh' | 'update'>,
+    private readonly cardStore: Pick<
+      CardStore,
+      'cardService' | 'find' | 'refresh' | 'renew' | 'update'
+    >,
   ) {}
 
   /** Polls every second, up to `MOST_CHECKS` times, until the card no longer has `status`. */
@@ -56,7 +59,7 @@ export class CardStatusPoll {
     if (hasChanged) {
       // A load in flight may have read the card while the server still reported the old status.
       noteChange();
-      this.cardStore.update(card, { ...current, ...statusSettled });
+      this.cardStore.renew(card, current, statusSettled);
       // A newly activated card may replace another one, so reload the list.
       if (status === CardStatus.Inactive) this.cardStore.refresh().catch(reportError);
     } else if (action.tries < MOST_CHECKS) this.plan(card, status, action);

@@ -196,6 +196,11 @@ export class CardStore {
     Object.assign(this.find(card) ?? card, changes);
   }
 
+  /** Takes over what the server has just answered. */
+  renew(card: AggregatedCard, current: GenericUserCard, flags?: CardFlags) {
+    this.update(card, { ...this.wallets.withNewTokens(current, this.find(card)), ...flags });
+  }
+
   serviceOf({ accountId }: AggregatedCard): CardService {
     return this.accountStore.getAccountServices(accountId).cardService;
   }
@@ -204,7 +209,7 @@ export class CardStore {
   async lookAgain(card: AggregatedCard): Promise<GenericUserCard | undefined> {
     try {
       const current = await this.serviceOf(card).getCard(card);
-      if (current) this.update(card, current);
+      if (current) this.renew(card, current);
       return current;
     } catch (error) {
       reportError(error);

@@ -68,23 +68,27 @@ export class CardWallets {
     ];
   }
 
-  /** The server lists a new token only after a while, so a reload keeps what was just added. */
+  /** The server lists a new token only after a while, so newer records keep what was just added. */
+  withNewTokens<Card extends GenericUserCard>(card: Card, previous?: AggregatedCard): Card {
+    const listed = new Set(card.digitalWalletTokens.map(googleTokenIdOf));
+    const unlisted = (previous?.digitalWalletTokens ?? []).filter(
+      (token) =>
+        token.status === DigitalWalletTokenStatus.Issuing && !listed.has(googleTokenIdOf(token)),
+    );
+    return { ...card, digitalWalletTokens: [...card.digitalWalletTokens, ...unlisted] };
+  }
+
+  /** Like `withNewTokens`, for a reload, which also looks into Apple Pay. */
   withJustAdded<Card extends GenericUserCard & CardAggregateData>(
     card: Card,
     previous?: AggregatedCard,
   ): Card {
     if (!previous) return card;
-    const listed = new Set(card.digitalWalletTokens.map(googleTokenIdOf));
-    const unlisted = previous.digitalWalletTokens.filter(
-      (token) =>
-        token.status === DigitalWalletTokenStatus.Issuing && !listed.has(googleTokenIdOf(token)),
-    );
     const isUnlisted = (it: GenericUserCard) =>
       !this.applePayStore.extractDigitalWalletTokenPanReferenceIds(it).length;
     const wasJustAdded = previous.isAddedToApplePay && isUnlisted(previous) && isUnlisted(card);
     return {
-      ...card,
-      digitalWalletTokens: [...card.digitalWalletTokens, ...unlisted],
+      ...this.withNewTokens(card, previous),
       isAddedToApplePay: card.isAddedToApplePay || wasJustAdded,
     };
   }
