@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reportError } from '#/platform/crashReporting';
-import { PinView, type PinViewProps } from '#/screens/auth/securityCode/PinView';
+import { KeypadPage, PinView, type PinViewProps } from '#/screens/auth/securityCode/PinView';
 import { SecurityCodeLength } from '#/stores/security/SecurityStore';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -39,7 +39,7 @@ export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props
 
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingBottom: bottom + 24 }]}>
+    <KeypadPage style={{ ...styles.page, paddingBottom: bottom + 24 }}>
       <View style={styles.question}>
         <Text style={styles.prompt} numberOfLines={3} headingLevel={1}>
           {prompt}
@@ -49,7 +49,7 @@ export function CodeEntryPage({ prompt, message, onComplete, ...pinView }: Props
         </Text>
       </View>
       <PinView {...pinView} length={SecurityCodeLength} onComplete={complete} />
-    </View>
+    </KeypadPage>
   );
 }
 

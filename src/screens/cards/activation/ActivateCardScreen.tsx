@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { PinView } from '#/screens/auth/securityCode/PinView';
+import { KeypadPage, PinView } from '#/screens/auth/securityCode/PinView';
 import { CardActivated } from '#/screens/cards/activation/CardActivated';
 import { getImage } from '#/screens/cards/activation/getImage';
 import { pictureSize } from '#/screens/cards/activation/measurePicture';
@@ -29,24 +29,28 @@ export default observer(function ActivateCardScreen() {
 
   if (activatedCard) return <CardActivated card={activatedCard} provider={paymentProvider} />;
   return (
-    <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}
-    >
-      <Picture
-        source={getImage(paymentProvider)}
-        label=""
-        resizeMode="contain"
-        style={pictureSize}
-      />
-      <View style={styles.texts}>
-        <Text style={styles.instruction}>{t('cards:activation.enterNumber')}</Text>
-        <Text style={styles.error} role="alert">
-          {error ?? ' '}
-        </Text>
-      </View>
-      <PinView length={DIGITS} onComplete={store.onComplete} disabled={isActivating} isCodeShown />
-    </ScrollView>
+    <KeypadPage style={styles.screen}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
+        <Picture
+          source={getImage(paymentProvider)}
+          label=""
+          resizeMode="contain"
+          style={pictureSize}
+        />
+        <View style={styles.texts}>
+          <Text style={styles.instruction}>{t('cards:activation.enterNumber')}</Text>
+          <Text style={styles.error} role="alert">
+            {error ?? ' '}
+          </Text>
+        </View>
+        <PinView
+          length={DIGITS}
+          onComplete={store.onComplete}
+          disabled={isActivating}
+          isCodeShown
+        />
+      </ScrollView>
+    </KeypadPage>
   );
 });
 
