@@ -41,6 +41,8 @@ export enum SourceType {
 export interface UploadDocument {
   type: DocumentType;
   uri: string;
+  /** The first `uri`, if the user has edited the document since. */
+  original?: string;
   croppedUri?: string;
   processedUri?: string;
   enhanced?: boolean;

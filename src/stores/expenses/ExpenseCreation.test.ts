@@ -135,6 +135,14 @@ test('a receipt that got through unheard and was discarded since shares no expen
   expect(receipts()).toEqual([['a.jpg'], ['b.jpg']]);
 });
 
+test('a receipt that got through unheard and was edited since stays on its expense', async () => {
+  const { createExpense } = app.stores.expenseStore;
+  await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
+  const turned = files('a-turned.jpg').map((file) => ({ ...file, original: 'a.jpg' }));
+  await createExpense(turned, ExpensePaymentType.Cash);
+  expect(receipts()).toEqual([['a.jpg', 'a-turned.jpg']]);
+});
+
 test('receipts that got through unheard are sent no second time with the one added since', async () => {
   await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg', 'b.jpg'));
   await createOf('a.jpg', 'b.jpg', 'c.jpg');

@@ -99,7 +99,9 @@ export class ExpenseCreation {
     );
     const own = fitting.find(([, { form }]) => form === wish.form);
     for (const [id, earlier] of own ? [own] : fitting) {
-      const isResent = earlier.files.some((file) => files.map(fileOf).includes(fileOf(file)));
+      const isResent = earlier.files.some((file) =>
+        files.map(originalOf).includes(originalOf(file)),
+      );
       if (own && isResent && this.unfinished.delete(id)) return id;
       const found = await this.serviceOf(wish).getExpense(id);
       if (own) {
@@ -175,6 +177,9 @@ export class ExpenseCreation {
     return this.accountStore.getAccountServices(accountId).expenseService;
   }
 }
+
+/** Identifies a receipt, which stays the same one when the user crops, turns or enhances it. */
+const originalOf = ({ original, uri }: UploadDocument) => original ?? uri;
 
 /**
  * Whether `found` could be the result of creating `wanted`. A draft for a receipt matches only

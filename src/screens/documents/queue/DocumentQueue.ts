@@ -102,7 +102,9 @@ export class DocumentQueue {
   ) {
     const replaced = this.currentDocument;
     if (!replaced || replaced.type === DocumentType.PDF) return;
-    this.reviseCurrent((document) => ({ ...document, uri, croppedUri, processedUri, quadrangle }));
+    const { original = replaced.uri } = replaced;
+    const edited = { original, uri, croppedUri, processedUri, quadrangle };
+    this.reviseCurrent((document) => ({ ...document, ...edited }));
     const isKept = replaced.uri === uri;
     void this.deleteFiles([isKept ? { ...replaced, uri: '' } : withoutSharedFile(replaced)]);
   }
