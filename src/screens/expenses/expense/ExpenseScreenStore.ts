@@ -162,6 +162,9 @@ export class ExpenseScreenStore {
 
   /** Saves pending text, submits the expense if it needs submitting, and closes the screen. */
   async onExpenseDone(): Promise<void> {
+    // On phones, this press leaves the focus in a note. A failed upload may have waited for its end.
+    this.documents.enableDocumentResize();
+    if (this.isCaptureShown) return this.saveTexts();
     const { opened } = this;
     const { screen } = this.navigationStore;
     if (this.isDraft && this.isWithOwner && this.expenseStore.configs.areMissing) {
