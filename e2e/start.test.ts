@@ -1,3 +1,4 @@
+import type { LoggedRequest } from '../sandbox/control/LoggedRequest';
 import { expect, test } from './support/app';
 import { hold } from './support/hold';
 import { typeInto } from './support/typing';
@@ -24,8 +25,11 @@ test('a start asks for everything at once and only once, and shows nothing befor
     'GET /platform/expense-workflows',
     firstPage,
   ];
+  // Expenses without a receipt are searched for later, for files that are shared into the app.
+  const isForSharing = ({ body }: LoggedRequest) => 'filterSegment' in Object(body);
   const asked = () =>
     sandbox.requests
+      .filter((request) => !isForSharing(request))
       .map(({ method, path }) => `${method} ${path}`)
       .filter((call) => needed.includes(call))
       .sort();
