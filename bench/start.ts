@@ -37,7 +37,9 @@ export async function measureStart(interpreter: Browser, appFiles: string, empty
 
 /** How long the first expense takes when each answer does, and how many were waited for in a row. */
 export async function measureWaits(browser: Browser, appFiles: string) {
-  const { context, sandbox, close } = await serveSignedIn(browser, appFiles, 'manyExpenses');
+  const { context, sandbox, page, close } = await serveSignedIn(browser, appFiles, 'manyExpenses');
+  // It listens to streams, and a browser has only six connections to each server.
+  await page.close();
   const milliseconds = { slow: [] as number[], immediate: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
     sandbox.faults.chance = () => ({ delayMs: ANSWER_MS });
