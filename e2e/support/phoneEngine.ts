@@ -28,7 +28,9 @@ export function removeWhatPhonesLack() {
   }
 
   globalThis.RegExp = new Proxy(RegExp, {
-    apply: (_target, _self, [pattern, flags]) => new RegExp(pattern, flags),
+    apply(_target, _self, [pattern, flags]) {
+      return new RegExp(pattern, flags);
+    },
     construct(target, given, newTarget) {
       if (String(given[1]).includes('v')) throw new SyntaxError('Invalid flags');
       return Reflect.construct(target, given, newTarget);
