@@ -10,8 +10,8 @@ import type {
   ExpenseWorkflowPolicy,
 } from '#/contracts/records/expenses';
 import { ExpenseWorkflowPolicyType } from '#/contracts/requests/expenseApprovals';
-import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
 import type { AccountServices } from '#/services/AccountServices';
+import { canPayByPolicy } from '#/stores/expenses/canPayByPolicy';
 import type { ExpenseFieldsMap } from '#/stores/expenses/isExpenseAwaiting';
 
 interface Configs {

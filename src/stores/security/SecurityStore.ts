@@ -182,10 +182,7 @@ export class SecurityStore {
 
   async verifySecurityCode(code: string, isTemporary?: boolean): Promise<boolean> {
     const answer = this.withSession(this.securityService.verifySecurityCode(code, isTemporary));
-    await this.verifying.run(
-      () => answer,
-      () => undefined,
-    );
+    await this.verifying.run(() => answer);
     return answer;
   }
 

@@ -23,10 +23,7 @@ export class PinEntry {
     const digits = this.digits + digit;
     this.digits = digits;
     if (digits.length < this.length) return;
-    await this.completing.run(
-      () => onComplete(digits, () => this.clear(digits)),
-      () => undefined,
-    );
+    await this.completing.run(() => onComplete(digits, () => this.clear(digits)));
   }
 
   deleteLast() {
