@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { CardStatus } from '#/contracts/cards/cardStatus';
 import type { ActionProps } from '#/screens/cards/actions/ActionProps';
 import { CardActionButton } from '#/screens/cards/actions/CardActionButton';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
+import { rulesFor } from '#/stores/cards/cardCapabilities';
 import { tryOrTell } from '#/stores/toasts';
 import { Assets } from '#/ui/assets/Assets';
 import { AlertDialog } from '#/ui/overlays/AlertDialog';
@@ -54,43 +54,18 @@ const FreezeButton = observer(function FreezeButton({
   ask,
 }: ActionProps & { ask(action: Question['action']): void }) {
   const { t } = useTranslation();
-  const status = screenStore.currentCard?.status.value;
-
-  switch (status) {
-    case CardStatus.Active:
-      return (
-        <CardActionButton
-          icon={Assets.Icons.Freeze}
-          title={t('cards:actions.freeze')}
-          description={t('cards:actions.freezeDescription')}
-          action={() => ask('freeze')}
-          disabled={disabled}
-        />
-      );
-    case CardStatus.BlockedByUser:
-      return (
-        <CardActionButton
-          icon={Assets.Icons.Freeze}
-          title={t('cards:actions.unfreeze')}
-          description={t('cards:actions.unfreezeDescription')}
-          action={() => ask('unfreeze')}
-          disabled={disabled}
-        />
-      );
-    case CardStatus.BlockedByAdmin:
-    case CardStatus.BlockedByManager:
-    case CardStatus.BlockedByCorvane:
-    case CardStatus.BlockedByPolicy:
-      return (
-        <CardActionButton
-          icon={Assets.Icons.Freeze}
-          title={t('cards:actions.freeze')}
-          description={t(`cards:status.${status}`)}
-          action={() => {}}
-          disabled
-        />
-      );
-    default:
-      return null;
-  }
+  const { blockedBy, freezing } = rulesFor(screenStore.currentCard?.status.value);
+  if (!blockedBy && !freezing) return null;
+  const action = freezing ?? 'freeze';
+  return (
+    <CardActionButton
+      icon={Assets.Icons.Freeze}
+      title={t(`cards:actions.${action}`)}
+      description={t(
+        blockedBy ? `cards:status.blocked_by_${blockedBy}` : `cards:actions.${action}Description`,
+      )}
+      action={() => ask(action)}
+      disabled={disabled || blockedBy !== undefined}
+    />
+  );
 });
