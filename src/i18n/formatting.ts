@@ -35,16 +35,26 @@ export function formatAmount(
   const style = currency ? 'currency' : 'decimal';
   if (notation) {
     const locale = localeOfCurrency.get(currency) ?? 'en';
-    return amount.toLocaleString(locale, { notation, style, currency: currency || undefined });
+    return numberFormat(locale, { notation, style, currency: currency || undefined }).format(
+      amount,
+    );
   }
   if (currency && !localeOfCurrency.has(currency)) {
-    return amount.toLocaleString('en', { style, currency });
+    return numberFormat('en', { style, currency }).format(amount);
   }
-  const number = amount.toLocaleString('en', {
-    minimumFractionDigits: 2,
-    maximumFractionDigits: 2,
-  });
+  const decimals = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+  const number = numberFormat('en', decimals).format(amount);
   return currency ? `${number}${NO_BREAK_SPACE}${CurrencySign[currency as Currency].sign}` : number;
+}
+
+const numberFormats = new Map<string, Intl.NumberFormat>();
+
+/** Formats are kept, because Android takes long to make one. */
+function numberFormat(locale: string, options: Intl.NumberFormatOptions) {
+  const key = JSON.stringify([locale, options]);
+  const format = numberFormats.get(key) ?? new Intl.NumberFormat(locale, options);
+  numberFormats.set(key, format);
+  return format;
 }
 
 export const Html = {

@@ -1,6 +1,6 @@
 import { isNumber } from '#/common/isNumber';
 import { CURRENCIES } from '#/contracts/general/currencyNames';
-import { formatAmount } from '#/i18n/formatting';
+import { CurrencySign, formatAmount } from '#/i18n/formatting';
 
 /** The digits with their separators, and the sign and currency on either side of them. */
 const PARTS = /^(\D*)(\d(?:.*\d)?[.,]?)(\D*)$/;
@@ -62,18 +62,23 @@ function readPrinted(digits: string, currency?: string) {
   return PARTS.exec(formatAmount(amount, currency))?.[2] === digits ? amount : undefined;
 }
 
-/** Built on first use, because formatting every currency would slow down the app's start. */
-let currenciesByMark: Map<string, string> | undefined;
+const normalize = (mark: string) => mark.replace(/\s|\.$/g, '').toUpperCase();
+
+const currenciesByMark = new Map([
+  ...Object.keys(CURRENCIES).map((code) => [code, code] as const),
+  ...Object.entries(CurrencySign).map(([code, { sign }]) => [normalize(sign), code] as const),
+]);
+let areAllSignsKnown = false;
 
 /** The currency that a code ("EUR") or a sign that the app prints ("€", "CA$", "zł") stands for. */
 function currencyOf(mark: string) {
-  currenciesByMark ??= new Map(
-    Object.keys(CURRENCIES).flatMap((code) => [
-      [code, code],
-      [normalize(formatAmount(0, code).replace(/0(\.0+)?/, '')), code],
-    ]),
-  );
-  return currenciesByMark.get(normalize(mark));
+  const wanted = normalize(mark);
+  // Android takes long to format all currencies, so this waits for a sign that is rare.
+  if (!currenciesByMark.has(wanted) && !areAllSignsKnown) {
+    for (const code of Object.keys(CURRENCIES)) {
+      currenciesByMark.set(normalize(formatAmount(0, code).replace(/0(\.0+)?/, '')), code);
+    }
+    areAllSignsKnown = true;
+  }
+  return currenciesByMark.get(wanted);
 }
-
-const normalize = (mark: string) => mark.replace(/\s|\.$/g, '').toUpperCase();
