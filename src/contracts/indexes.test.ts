@@ -2,42 +2,55 @@ import * as Common from './CommonTypes';
 import * as Enumerations from './CommonEnumerations';
 import * as Main from './ApiContracts';
 import * as Core from './ApiContractsCore';
+import * as RecordsOnly from './RecordsOnly';
+import * as accountContracts from './accounts/accountContracts';
+import * as userContracts from './accounts/userContracts';
+import * as cardRequests from './cards/cardRequests';
+import * as cardStatus from './cards/cardStatus';
+import * as commonCardStatus from './cards/commonCardStatus';
+import * as coreExpensePaymentType from './expenses/coreExpensePaymentType';
+import * as expenseRequestErrorType from './expenses/expenseRequestErrorType';
+import * as expenses from './expenses/expenses';
+import * as commonFileType from './exports/commonFileType';
+import * as exportsOfReports from './exports/exports';
+import * as commonUserMessageType from './inbox/commonUserMessageType';
+import * as userMessageType from './inbox/userMessageType';
+import * as CorePurchaseOrders from './purchaseOrders/CorePurchaseOrders';
+import * as PurchaseOrders from './purchaseOrders/PurchaseOrders';
+import * as expenseApprovals from './requests/expenseApprovals';
+import * as CoreSubscriptions from './subscriptions/CoreSubscriptions';
+import * as Subscriptions from './subscriptions/Subscriptions';
 
-const size = (record: object) => Object.keys(record).length;
-
-// Some names are declared more than once, and each index must export the right declaration.
+// Several modules declare these names. If one fails, its index takes the name from another module.
 it.each([
-  ['CardStatus', size(Common.CardStatus), 3],
-  ['CardStatus', size(Main.CardStatus), 17],
-  ['CardStatus', size(Core.CardStatus), 17],
-  ['ExpensePaymentType', Object.keys(Main.ExpensePaymentType)[0], 'Bank'],
-  ['ExpensePaymentType', Object.keys(Core.ExpensePaymentType)[0], 'Reimbursable'],
-  ['ExpensePaymentType', Object.keys(Common.ExpensePaymentType)[0], 'Reimbursable'],
-  ['UserMessageType', Object.keys(Main.UserMessages.UserMessageType)[0], 'CardRequest'],
-  ['UserMessageType', Object.keys(Common.UserMessageType)[0], 'CardAtmRequest'],
-  ['Subscriptions', size(Main.Subscriptions), 4],
-  ['Subscriptions', size(Core.Subscriptions), 2],
-  [
-    'PurchaseOrderConfig',
-    'PurchaseOrderConfig' in Main.PurchaseOrders.PurchaseOrderAuditLogTargetType,
-    true,
-  ],
-  [
-    'PurchaseOrderConfig',
-    'PurchaseOrderConfig' in Core.PurchaseOrders.PurchaseOrderAuditLogTargetType,
-    false,
-  ],
-  ['PeriodType', size(Common.PeriodType), 3],
-  ['UserStatus', Main.UserStatus.PendingEmailVerification, 'pendingEmailVerification'],
-  ['MarketingAttributes', size(Main.MarketingAttributes), 8],
-  ['ConsentType', size(Main.ConsentType), 3],
-  ['ExpenseRequestErrorType', size(Main.ExpenseRequestErrorType), 10],
-  ['ExpenseRequestErrorType', size(Core.ExpenseRequestErrorType), 11],
-  ['MerchantsApi', size(Main.MerchantsApi), 0],
-  ['FileType', size(Common.FileType), 12],
-])('offers the right %s: %s', (_name, actual, expected) => {
-  expect(actual).toBe(expected);
-});
+  ['CommonTypes', 'CardStatus', Common, commonCardStatus],
+  ['ApiContracts', 'CardStatus', Main, cardStatus],
+  ['ApiContractsCore', 'CardStatus', Core, cardStatus],
+  ['CommonTypes', 'ExpensePaymentType', Common, coreExpensePaymentType],
+  ['ApiContracts', 'ExpensePaymentType', Main, expenses],
+  ['ApiContractsCore', 'ExpensePaymentType', Core, coreExpensePaymentType],
+  ['CommonTypes', 'UserMessageType', Common, commonUserMessageType],
+  ['ApiContracts', 'UserMessageType', Main.UserMessages, userMessageType],
+  ['ApiContracts', 'Subscriptions', Main, { Subscriptions }],
+  ['ApiContractsCore', 'Subscriptions', Core, { Subscriptions: CoreSubscriptions }],
+  ['ApiContracts', 'PurchaseOrders', Main, { PurchaseOrders }],
+  ['ApiContractsCore', 'PurchaseOrders', Core, { PurchaseOrders: CorePurchaseOrders }],
+  ['CommonTypes', 'PeriodType', Common, exportsOfReports],
+  ['ApiContracts', 'UserStatus', Main, userContracts],
+  ['ApiContracts', 'MarketingAttributes', Main, userContracts],
+  ['ApiContracts', 'ConsentType', Main, accountContracts],
+  ['ApiContracts', 'CardRequestErrors', Main, cardRequests],
+  ['ApiContracts', 'ExpenseRequestErrorType', Main, expenseRequestErrorType],
+  ['ApiContractsCore', 'ExpenseRequestErrorType', Core, expenseApprovals],
+  ['ApiContracts', 'MerchantsApi', Main, { MerchantsApi: RecordsOnly }],
+  ['CommonTypes', 'FileType', Common, commonFileType],
+] as [string, string, Record<string, unknown>, Record<string, unknown>][])(
+  '%s exports the right %s',
+  (_index, name, index, declaration) => {
+    expect(index[name]).toBeDefined();
+    expect(index[name]).toBe(declaration[name]);
+  },
+);
 
 it('offers the general enumerations through the enumerations index alone', () => {
   const general = ['Country', 'Role', 'CardStyle', 'BiometryType', 'WiseCurrency', 'Platforms'];
@@ -47,5 +60,4 @@ it('offers the general enumerations through the enumerations index alone', () =>
 
 it('keeps the general errors where card requests have errors of the same name', () => {
   expect(Main.CardRequestErrors.InvalidOperation).toBe('Request_InvalidOperation');
-  expect(size(Main.CardRequestErrors)).toBe(10);
 });
