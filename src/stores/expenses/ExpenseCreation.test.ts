@@ -183,3 +183,12 @@ test('what a colleague attaches meanwhile is not taken for the user’s own rece
   await expenseStore.uploadDocuments(files('a.jpg'));
   expect(documents).toHaveLength(2);
 });
+
+test('a new expense that is opened in the list knows that its receipt is still on its way', async () => {
+  app.sandbox.faults.add({ ...UPLOADS, delayMs: 100, times: 1 });
+  const creation = createOf('a.jpg');
+  await until(() => app.sandbox.requests.some(({ path }) => isAt(UPLOADS.path, path)));
+  await app.stores.expenseStore.opened.get(made()[0]?.id ?? '').documents.finishUploads();
+  expect(receipts()).toEqual([['a.jpg']]);
+  await creation;
+});

@@ -79,9 +79,12 @@ export class ExpenseExtractionStore {
       return;
     }
     const { screen } = this.navigationStore;
-    opened.type({ reconciliation: { totalAmount, currency } });
-    await this.sending.send(() => opened.save());
+    const isSaved = await this.sending.send(() => {
+      opened.type({ reconciliation: { totalAmount, currency } });
+      return opened.save();
+    });
     if (this.sending.error) displayErrorToast(this.sending.error);
+    if (!isSaved && !this.sending.error) return;
     screen.goOn(() => this.navigationStore.openExpense({ expenseId: opened.id }));
   }
 

@@ -17,6 +17,7 @@ export class CropStore {
   /** The image URIs by quarter turn, created on demand. The first is the original. */
   private readonly turned: string[];
   private kept?: string = undefined;
+  private isOpen = false;
 
   constructor(document: Pick<PickedDocument, 'uri' | 'quadrangle'>) {
     this.turned = [document.uri];
@@ -45,12 +46,20 @@ export class CropStore {
     });
   }
 
+  /** Returns the cleanup function to call on unmount. */
+  open() {
+    this.isOpen = true;
+    return this.dispose;
+  }
+
+  /** A crop that ends after its view has closed is dropped. */
   async crop(
     onCrop: (uri: string, croppedUri: string, processedUri: string, quadrangle: Quadrangle) => void,
   ): Promise<void> {
     const { imageUri, corners } = this;
     await this.work(async () => {
       const { croppedUri, processedUri } = await cropImage(imageUri, corners);
+      if (!this.isOpen) return deleteAll([croppedUri, processedUri]);
       this.kept = imageUri;
       onCrop(imageUri, croppedUri, processedUri, corners);
     });
@@ -58,10 +67,9 @@ export class CropStore {
 
   /** Deletes the rotated temporary files, except the one that the crop used. */
   dispose() {
+    this.isOpen = false;
     const [, ...made] = this.turned;
-    for (const uri of made) {
-      if (uri && uri !== this.kept) deleteTemporaryFile(uri).catch(reportError);
-    }
+    deleteAll(made.filter((uri) => uri && uri !== this.kept));
   }
 
   private async work(action: () => Promise<void>) {
@@ -73,6 +81,10 @@ export class CropStore {
       runInAction(() => (this.isBusy = false));
     }
   }
+}
+
+function deleteAll(uris: string[]) {
+  for (const uri of uris) deleteTemporaryFile(uri).catch(reportError);
 }
 
 function turnedToTheLeft([p0, p1, p2, p3]: Quadrangle): Quadrangle {

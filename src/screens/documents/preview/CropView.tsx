@@ -27,7 +27,7 @@ export const CropView = observer(function CropView({ document, isAtTop, onCrop, 
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   const [store] = useState(() => new CropStore(document));
-  useEffect(() => () => store.dispose(), [store]);
+  useEffect(() => store.open(), [store]);
 
   const attempt = (action: () => Promise<void>) => () => {
     action().catch((error: unknown) => {
