@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useStores } from '#/stores/StoreContext';
-
-const LONG_ENOUGH_MS = 500;
+import { TIME_TO_LOOK_MS } from '#/ui/components/useRestAfterWork';
 
 /**
  * Whether the item has been visible long enough that a press must be meant for it. This keeps a
@@ -16,7 +15,7 @@ export function useTimeToLook(itemKey: string): boolean {
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
     if (!isInFront) return undefined;
-    const timer = setTimeout(() => setSeen(itemKey), LONG_ENOUGH_MS);
+    const timer = setTimeout(() => setSeen(itemKey), TIME_TO_LOOK_MS);
     return () => {
       clearTimeout(timer);
       setSeen(undefined);

@@ -25,7 +25,8 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
   useFocusEffect(useCallback(() => screenStore.closeMenu, [screenStore]));
   const canAddExpenses =
     screenStore.canAddOrFilterExpenses && expenseStore.getCreatableExpenseTypes.length > 0;
-  const isListCovered = screenStore.canAddOrFilterExpenses && screenStore.isMenuOpen;
+  const { isMenuOpen } = screenStore;
+  const isListCovered = screenStore.canAddOrFilterExpenses && isMenuOpen;
 
   const openExpense = useCallback(
     (expense: ExpenseRecord) => {
@@ -48,8 +49,8 @@ export const ExpensesScreen = observer(function ExpensesScreen() {
               iconName="add"
               size="small"
               label={t('expenses:addNewExpense')}
-              isOpen={screenStore.isMenuOpen}
-              onClick={screenStore.toggleMenu}
+              isOpen={isMenuOpen}
+              onClick={() => screenStore.toggleMenu(!isMenuOpen)}
             />
           )
         }

@@ -22,14 +22,14 @@ export class ExpensesScreenStore {
     return isCashSupported || isReimbursementSupported || isBankPaymentsSupported;
   }
 
-  toggleMenu() {
+  toggleMenu(isOpen: boolean) {
     this.isFilterPopupOpen = false;
-    this.isMenuOpen = !this.isMenuOpen;
+    this.isMenuOpen = isOpen;
   }
 
-  toggleFilterPopup() {
+  toggleFilterPopup(isOpen: boolean) {
     this.isMenuOpen = false;
-    this.isFilterPopupOpen = !this.isFilterPopupOpen;
+    this.isFilterPopupOpen = isOpen;
   }
 
   closeMenu() {

@@ -286,7 +286,8 @@ export class AddMileageScreenStore {
     const isCreated = await this.uploading.send(() =>
       this.expenseStore.createExpense([], ExpensePaymentType.Mileage, { mileage }),
     );
-    runInAction(() => (this.isCreated = isCreated));
+    // A press that comes too late isn't sent, and takes nothing back.
+    runInAction(() => (this.isCreated ||= isCreated));
     if (this.uploading.error) displayErrorToast(this.uploading.error);
   }
 

@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { useRestAfterWork } from '#/ui/components/useRestAfterWork';
 import type { FontWeight } from '#/ui/theme/theme';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -33,6 +34,7 @@ export function Button({
   fontWeight = '600',
 }: ButtonProps) {
   const isInactive = isDisabled || isLoading;
+  const isResting = useRestAfterWork(isLoading);
   const look = skins[skin];
 
   // The order matters: `containerStyle` may set margins, but must not override the padding or the
@@ -61,7 +63,7 @@ export function Button({
       role="button"
       aria-label={title}
       aria-busy={isLoading}
-      disabled={isInactive}
+      disabled={isInactive || isResting}
       onPress={onClick && (() => onClick())}
       style={({ pressed }) => boxStyle(pressed)}
     >

@@ -5,6 +5,7 @@ import type { IconName, IconType } from '#/ui/components/Icon';
 import { Icon } from '#/ui/components/Icon';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
+import { useRestAfterWork } from '#/ui/components/useRestAfterWork';
 import { colors, text } from '#/ui/theme/theme';
 
 export interface LinkButtonProps {
@@ -34,6 +35,7 @@ export function LinkButton({
   textStyle,
 }: LinkButtonProps) {
   const look = variants[variant];
+  const isResting = useRestAfterWork(isLoading);
   const colorWhen = (isPressed: boolean) => {
     if (isDisabled) return look.disabled;
     return isPressed ? look.pressed : look.normal;
@@ -44,7 +46,7 @@ export function LinkButton({
       role="button"
       aria-label={title}
       aria-busy={isLoading}
-      disabled={isDisabled || isLoading}
+      disabled={isDisabled || isLoading || isResting}
       onPress={onClick && (() => onClick())}
       style={[styles.row, containerStyle]}
     >

@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 
+import { useRestAfterWork } from '#/ui/components/useRestAfterWork';
+
 /** The minimum width and height of a touch target. */
 export const TOUCH_SIZE = 44;
 
@@ -30,6 +32,7 @@ export function TouchTarget({
   isExpanded,
   onPressedChange,
 }: TouchTargetProps) {
+  const isResting = useRestAfterWork(isBusy);
   return (
     <Pressable
       role={isChecked === undefined ? 'button' : 'checkbox'}
@@ -37,7 +40,7 @@ export function TouchTarget({
       aria-expanded={isExpanded}
       aria-label={label}
       aria-busy={isBusy}
-      disabled={isDisabled || isBusy}
+      disabled={isDisabled || isBusy || isResting}
       onPress={onPress && (() => onPress())}
       onPressIn={() => onPressedChange?.(true)}
       onPressOut={() => onPressedChange?.(false)}

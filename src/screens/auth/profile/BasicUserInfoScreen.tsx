@@ -62,7 +62,7 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
       <View style={[styles.phone, OnboardStyles.textInputContainerMargin]}>
         <Touchable
           aria-label={`${t('auth:selectPhoneCode')}, +${store.phoneCode}`}
-          onPress={store.togglePhoneCodePicker}
+          onPress={() => store.togglePhoneCodePicker(true)}
           style={[OnboardStyles.textInputContainer, styles.code]}
         >
           <Text style={styles.codeText}>+{store.phoneCode}</Text>
@@ -85,7 +85,7 @@ export const BasicUserInfoScreen = observer(function BasicUserInfoScreen({ navig
         value={store.phoneCode}
         isOpen={store.isPhoneCodePickerOpen}
         onChange={store.setPhoneCode}
-        onClose={store.closePhoneCodePicker}
+        onClose={() => store.togglePhoneCodePicker(false)}
       />
       <OnboardError>{store.updateError}</OnboardError>
       <OnboardSubmit

@@ -81,12 +81,8 @@ export class UserInfoStore {
     if (/^\+?[\d\s()./-]*$/.test(phoneNumber)) this.phoneNumber = phoneNumber;
   }
 
-  togglePhoneCodePicker() {
-    this.isPhoneCodePickerOpen = !this.isPhoneCodePickerOpen;
-  }
-
-  closePhoneCodePicker() {
-    this.isPhoneCodePickerOpen = false;
+  togglePhoneCodePicker(isOpen: boolean) {
+    this.isPhoneCodePickerOpen = isOpen;
   }
 
   /** If the phone is already verified, no SMS is sent and the surrounding guard moves on. */

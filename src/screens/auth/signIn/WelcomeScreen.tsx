@@ -51,7 +51,7 @@ export const WelcomeScreen = observer(function WelcomeScreen({
         </View>
         <Touchable
           aria-label={t('auth:googleLogin')}
-          disabled={isOffline}
+          disabled={isOffline || authStore.isAtGoogle}
           onPress={() => authStore.googleSignIn()}
           style={[styles.google, isOffline && styles.disabled]}
         >

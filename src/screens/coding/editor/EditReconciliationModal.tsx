@@ -20,7 +20,7 @@ interface Props {
   opened: OpenExpense;
   fields: ExpenseFields;
   isOpen: boolean;
-  toggleModal(): void;
+  toggleModal(isOpen: boolean): void;
 }
 
 /** Edits the accounting data of an expense, in a sheet over the expense screen. */
@@ -44,14 +44,15 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
   }, [store, isOpen]);
   usePickedOrder(store);
 
+  const close = () => toggleModal(false);
   const save = async () => {
     Keyboard.dismiss();
-    if (await store.saveChanges()) toggleModal();
+    if (await store.saveChanges()) close();
   };
   return (
     <>
-      <EditorSheet isOpen={isOpen} onClose={toggleModal} label={t('expenses:details')}>
-        <EditorHeader isSaving={store.isLoading} onBack={toggleModal} onSave={() => void save()} />
+      <EditorSheet isOpen={isOpen} onClose={close} label={t('expenses:details')}>
+        <EditorHeader isSaving={store.isLoading} onBack={close} onSave={() => void save()} />
         <ScrollView
           alwaysBounceVertical={false}
           keyboardShouldPersistTaps="handled"
@@ -68,7 +69,7 @@ export const EditReconciliationModal = observer(function EditReconciliationModal
           isOpen={store.isSupplierModalOpen}
           currentSupplierId={store.supplier?.id}
           selectSupplier={store.setSupplier}
-          onClose={store.toggleSupplierModal}
+          onClose={() => store.toggleSupplierModal(false)}
         />
       )}
     </>

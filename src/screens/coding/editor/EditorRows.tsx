@@ -54,7 +54,7 @@ export const EditorRows = observer(function EditorRows({ store, fields }: Props)
             placeholder={t('common:supplierPlaceholder')}
             error={supplier && t(supplier)}
             chevron="forward"
-            onPress={store.toggleSupplierModal}
+            onPress={() => store.toggleSupplierModal(true)}
           />
         ) : (
           <TextInput

@@ -118,8 +118,8 @@ export class ReconciliationStore {
     this.purchaseOrder = order;
   }
 
-  toggleSupplierModal() {
-    this.isSupplierModalOpen = !this.isSupplierModalOpen;
+  toggleSupplierModal(isOpen: boolean) {
+    this.isSupplierModalOpen = isOpen;
   }
 
   /** Lists the orders of the saved supplier, not of one that was picked but not saved yet. */

@@ -59,7 +59,9 @@ export const ExpenseDetails = observer(function ExpenseDetails({
                 screenStore={screenStore}
                 baseCurrency={account.baseCurrency}
                 isLoading={expenseStore.isLoadingExpenses}
-                onPress={hasEditor ? drag.onTap(store.toggleReconciliationModal) : undefined}
+                onPress={
+                  hasEditor ? drag.onTap(() => store.toggleReconciliationModal(true)) : undefined
+                }
               />
             </Animated.View>
           </View>

@@ -89,12 +89,11 @@ export class ExpenseDetailsStore {
   }
 
   /** Does nothing for mileage and per-diem expenses, which have their own editing screens. */
-  toggleReconciliationModal() {
+  toggleReconciliationModal(isOpen: boolean) {
     if (this.isMileage || this.isPerDiem) return;
-    const { isEditingReconciliation } = this.screenStore;
-    if (isEditingReconciliation) this.openEdit();
-    else this.minimizeDetails();
-    this.screenStore.setEditingReconciliation(!isEditingReconciliation);
+    if (isOpen) this.minimizeDetails();
+    else this.openEdit();
+    this.screenStore.setEditingReconciliation(isOpen);
   }
 
   onPanResponderGrant() {

@@ -29,6 +29,7 @@ export const ExpenseFilters = observer(function ExpenseFilters({
     ? { id: ExpenseFilterStatus.Submit, text: t('common:submit') }
     : { id: ExpenseFilterStatus.Waiting, text: t('common:waiting') };
   const filter = FilterItemProps(paymentTypeFilter, t, owedToYou, isSubscription);
+  const { isFilterPopupOpen } = screenStore;
 
   const switchStatus = () => {
     if (systemStore.hasNetworkConnection === false) return;
@@ -47,8 +48,8 @@ export const ExpenseFilters = observer(function ExpenseFilters({
           ? {
               ...filter,
               isActive: Boolean(owedToYou || isSubscription || paymentTypeFilter),
-              isOpen: screenStore.isFilterPopupOpen,
-              onPress: screenStore.toggleFilterPopup,
+              isOpen: isFilterPopupOpen,
+              onPress: () => screenStore.toggleFilterPopup(!isFilterPopupOpen),
             }
           : undefined
       }

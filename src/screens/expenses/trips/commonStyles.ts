@@ -4,7 +4,7 @@ import { os } from '#/platform/os';
 import { colors as palette } from '#/ui/theme/palette';
 import { colors, text } from '#/ui/theme/theme';
 
-/** Styles shared by the mileage and per-diem screens. */
+/** Styles for views of mileage and per diems. The present ones have their own, so nothing uses these. */
 export const commonStyles = StyleSheet.create({
   viewContainer: {
     minHeight: Dimensions.get('window').height,

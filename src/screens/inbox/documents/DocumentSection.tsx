@@ -61,7 +61,7 @@ export const DocumentSection = observer(function DocumentSection({ screenStore }
         <DocumentCounter position={position + 1} count={documents.length} />
         <Touchable
           aria-label={`${t('expenses:documents.document')} ${position + 1}/${documents.length}`}
-          onPress={toggleDocument}
+          onPress={() => toggleDocument(true)}
           style={styles.touchLayer}
         />
       </View>

@@ -5,5 +5,5 @@ export interface DocumentSectionHost {
   documents?: readonly RequestDocument[];
   /** Whether the full-screen viewer is open. */
   isDocumentPreviewOpen: boolean;
-  toggleDocument(): void;
+  toggleDocument(isOpen: boolean): void;
 }

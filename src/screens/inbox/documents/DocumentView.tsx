@@ -27,7 +27,7 @@ export const DocumentView = observer(function DocumentView({ store, ...pages }: 
   return (
     <FullScreenDialog
       isVisible={store.isDocumentPreviewOpen}
-      onClose={store.toggleDocument}
+      onClose={() => store.toggleDocument(false)}
       label={t('expenses:documents.document')}
     >
       <Pages store={store} {...pages} />
@@ -60,7 +60,7 @@ const Pages = observer(function Pages({ store, initialIndex, setDocumentIndex }:
           name="arrow-back"
           withShadow
           label={t('common:back')}
-          onPress={store.toggleDocument}
+          onPress={() => store.toggleDocument(false)}
           iconContainerStyle={ground}
           style={styles.back}
         />

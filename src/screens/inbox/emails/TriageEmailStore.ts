@@ -92,8 +92,8 @@ export class TriageEmailStore implements DocumentSectionHost {
     };
   }
 
-  toggleDocument() {
-    this.isDocumentPreviewOpen = !this.isDocumentPreviewOpen;
+  toggleDocument(isOpen: boolean) {
+    this.isDocumentPreviewOpen = isOpen;
   }
 
   viewPageTitle(formatDate: (date: string) => string): { key: MessageKey; date?: string } {

@@ -64,8 +64,8 @@ export class ExpenseRequestsStore implements DocumentSectionHost {
     return labelSingular || label || 'Team';
   }
 
-  toggleDocument() {
-    this.isDocumentPreviewOpen = !this.isDocumentPreviewOpen;
+  toggleDocument(isOpen: boolean) {
+    this.isDocumentPreviewOpen = isOpen;
   }
 
   async approve(): Promise<void> {

@@ -22,7 +22,7 @@ export const InboxFilter = observer(function InboxFilter({
   const { t } = useTranslation();
   const { Pending, All } = InboxFilterStatus;
   const { byStatus } = store.currentFilter;
-  const count = screenStore.numberOfFilters;
+  const { isFilterOpen, numberOfFilters: count } = screenStore;
   return (
     <FilterBar
       tabs={[
@@ -38,8 +38,8 @@ export const InboxFilter = observer(function InboxFilter({
         title: count ? `${t('common:filter')} (${count})` : t('common:filter'),
         icon: <Icon name="filter-list" size={20} />,
         isActive: count > 0,
-        isOpen: screenStore.isFilterOpen,
-        onPress: screenStore.toggleFiltersMenu,
+        isOpen: isFilterOpen,
+        onPress: () => screenStore.toggleFiltersMenu(!isFilterOpen),
       }}
     />
   );

@@ -244,7 +244,8 @@ export class ConfigurePerDiemScreenStore {
 
   /** A failure is shown as a toast, so that it is seen even after the user has left the form. */
   private finish(isSaved: boolean) {
-    this.isSaved = isSaved;
+    // A press that comes too late isn't sent, and takes nothing back.
+    this.isSaved ||= isSaved;
     if (this.saving.error) displayErrorToast(this.saving.error);
   }
 
