@@ -179,16 +179,18 @@ test('a login decided elsewhere gives way to the next, which the same press leav
   await returnToWaitingLogin(app);
   await enterCode(page, '1234');
   const { pushChallenges } = sandbox.records.mfa;
+  await expect(app.button('Confirm')).toBeVisible();
   Object.assign(pushChallenges['login-1'] ?? {}, { status: 'denied' });
-  askForLogin(sandbox, 'login-2');
-  await app.button('Confirm').click();
-  await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
+  askForLogin(sandbox, 'login-2', { place: 'Leeds, United Kingdom' });
 
+  // From now on the next login is seen only for as long as the clock runs.
   await page.clock.pauseAt(Date.now() + 60_000);
+  await app.button('Confirm').click();
   await expect(async () => {
     await page.clock.runFor(50);
-    expect(await app.button('Confirm').isVisible()).toBe(true);
+    expect(await page.getByText('Leeds, United Kingdom').isVisible()).toBe(true);
   }).toPass({ intervals: [50] });
+  await expect(page.getByText('This no longer waits for your decision')).toBeVisible();
   await app.button('Confirm').dispatchEvent('click');
   await page.clock.resume();
   await app.settled();
@@ -199,7 +201,7 @@ test('a login decided elsewhere gives way to the next, which the same press leav
 
 test('a login that nobody answers expires', async ({ app, page, sandbox }) => {
   await trustThisPhone(app, page);
-  askForLogin(sandbox, 'login-1', 8);
+  askForLogin(sandbox, 'login-1', { seconds: 8 });
   returnToApp(sandbox);
   await enterCode(page, '1234');
   await expect(page.getByText('Time limit exceeded')).toBeVisible();
@@ -275,18 +277,24 @@ async function trustThisPhone(app: App, page: Page) {
 /** On a phone that the user trusts. */
 async function returnToWaitingLogin(app: App) {
   await trustThisPhone(app, app.page);
+  // Or the sign-in may still find the login, and the return then takes the first digits.
+  await app.settled();
   askForLogin(app.sandbox, 'login-1');
   returnToApp(app.sandbox);
 }
 
-function askForLogin(sandbox: Sandbox, sid: string, seconds = 300) {
+function askForLogin(
+  sandbox: Sandbox,
+  sid: string,
+  { seconds = 300, place = 'Bristol, United Kingdom' } = {},
+) {
   sandbox.records.mfa.pushChallenges[sid] = {
     sid,
     personId: 'priya',
     status: 'pending',
     challengeDetails: {
       fields: [
-        { label: 'Location', value: 'Bristol, United Kingdom' },
+        { label: 'Location', value: place },
         { label: 'Device', value: 'Corvane on a phone' },
       ],
     },
