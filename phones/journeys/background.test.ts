@@ -32,7 +32,7 @@ test('a payment that expires while the app is away makes way on the return', asy
   await app.settled();
   const payment = page.getByRole('heading', {
     name: 'Severn Print Works',
-    // The security code covers it.
+    // Also find the heading while the keypad for the security code hides it.
     includeHidden: true,
   });
   ask(app, 'balancePayments', 'pay-catalogue');

@@ -6,7 +6,7 @@ import { test, viewOf } from './support';
 
 test.use(withCamera);
 
-/** Those of Maya's security code, which the Cards tab asks for. */
+/** Opens the Cards tab as Maya, and finds the keys for her security code on the keypad. */
 async function findKeys(app: App) {
   await app.signIn('maya');
   await app.tab('Cards').click();
