@@ -149,7 +149,9 @@ class Day {
     mockPhone.isAppInFront = false;
     // The last press may come just before the app hears that it was left.
     await this.pick([async () => {}, this.lookAtCards, this.typeCode, this.changeCode])();
-    this.closePrompt(false);
+    // Android may tell a stopped app of the prompt's end only once it starts again.
+    const isToldLate = this.pick([true, false, false]);
+    if (!isToldLate) this.closePrompt(false);
     this.hasIdentified = false;
     await flush();
     mockPhone.tell('background');
@@ -161,6 +163,8 @@ class Day {
     // Time passes, but no timer rings.
     jest.setSystemTime(Date.now() + 60_000);
     mockPhone.isAppInFront = true;
+    if (isToldLate) this.closePrompt(false);
+    if (this.pick([true, false])) await flush();
     mockPhone.tell('active');
     await this.pass(1500);
     // Whoever holds the phone now hasn't shown who they are.

@@ -38,8 +38,9 @@ export class SharedFilesStore {
 
   start() {
     return [
-      followReceivedFiles((files) => {
+      followReceivedFiles((files, failures = []) => {
         const { userScope } = this.accountStore;
+        failures.forEach((it) => (files.length ? displayFailureToast(it) : reportError(it)));
         this.receive(files).catch((error: unknown) => {
           reportError(error);
           // Unreadable files get the same screen as unsupported ones.
