@@ -13,6 +13,7 @@ import { CloseButton } from '#/ui/components/CloseButton';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { RetryLine } from '#/ui/components/RetryLine';
 import { Text } from '#/ui/components/Text';
+import { FormFields } from '#/ui/forms/FormFields';
 import { colors, text } from '#/ui/theme/theme';
 import { useCloseOnce } from '#/ui/useCloseOnce';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
@@ -58,8 +59,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         </Text>
         <CloseButton onPress={navigationStore.goBack} />
       </View>
-      {/* The form is locked during the upload, so it always shows what is being sent. */}
-      <View style={store.isUploading && styles.sending}>
+      <FormFields isSending={store.isUploading}>
         <MileageMap store={store} />
         <RateSelector
           rateTypes={store.rateTypes && Object.keys(store.rateTypes)}
@@ -101,7 +101,7 @@ const AddMileageScreen = observer(function AddMileageScreen({
         ) : (
           <MileageDetails store={store} t={t} />
         )}
-      </View>
+      </FormFields>
       <View style={styles.create}>
         <Button
           isExpanded
@@ -127,7 +127,6 @@ const styles = StyleSheet.create({
     paddingLeft: 15,
     paddingRight: 4,
   },
-  sending: { opacity: 0.5, pointerEvents: 'none' },
   addStop: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
   // The spinner is as tall as the content that replaces it, so the layout doesn't jump.
   progress: { height: 98 },

@@ -192,3 +192,13 @@ test('a new expense that is opened in the list knows that its receipt is still o
   expect(receipts()).toEqual([['a.jpg']]);
   await creation;
 });
+
+test('a receipt whose upload failed goes to its own expense, although that was filled in since', async () => {
+  app.sandbox.faults.add({ ...UPLOADS, status: 500, times: 1 });
+  await expect(createOf('a.jpg')).rejects.toThrow();
+  Object.assign(made()[0] ?? {}, { note: 'Taxi to the airport' });
+  // The photo is offered again on another screen.
+  form = 'second';
+  await createOf('a.jpg');
+  expect(receipts()).toEqual([['a.jpg']]);
+});

@@ -110,7 +110,11 @@ export class ExpenseCreation {
         return found && !found.document.hasProof && !isFilledIn(found) ? id : undefined;
       }
       if (!found || isUndone(found)) continue;
-      if (isMadeOf(wish.expense, found) && this.unfinished.delete(id)) return id;
+      // The user may have filled the expense in before the upload of its receipt failed.
+      const isItsReceipt =
+        isResent && !found.document.hasProof && found.approval.status === ApprovalStatus.Draft;
+      const isFree = isItsReceipt || isMadeOf(wish.expense, found);
+      if (isFree && this.unfinished.delete(id)) return id;
       // The upload that seemed to fail has arrived, so sending its files again would claim them
       // twice.
       if (isResent && found.document.hasProof && this.unfinished.delete(id)) {

@@ -65,7 +65,8 @@ export class FundAtmRequestStore {
       isOver: ({ status }) => status === RequestStatus.Rejected,
     });
     if (answer.status !== RequestStatus.Pending) return answer;
-    const cached = this.mapCardRequest(answer);
+    // A listed request may leave out its card, and a failure from here on would have it sent again.
+    const cached = this.mapCardRequest({ ...answer, accountId, ...card });
     this.fundsRequested.next(cached);
     return cached;
   }

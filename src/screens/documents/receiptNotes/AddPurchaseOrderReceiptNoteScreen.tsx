@@ -21,6 +21,7 @@ import { Button } from '#/ui/components/Button';
 import { IconButton } from '#/ui/components/IconButton';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
+import { FormFields } from '#/ui/forms/FormFields';
 import { colors } from '#/ui/theme/theme';
 
 import { DeliveryDocument } from './DeliveryDocument';
@@ -120,21 +121,23 @@ export default observer(function AddPurchaseOrderReceiptNoteScreen() {
           keyboardShouldPersistTaps="handled"
           style={[styles.fields, { opacity: drawer.opacity }]}
         >
-          <ReceiptNoteFields form={form} />
-          <View style={styles.table}>
-            {order?.isLoading ? (
-              <View style={styles.loading}>
-                <ScreenSpinner />
-              </View>
-            ) : order?.hasLoadingFailed ? (
-              <LinkButton
-                title={t('controls:tryAgain')}
-                onClick={() => order.loadItems().catch(reportError)}
-              />
-            ) : (
-              <LineItemsTable rowData={itemRows} onChange={form.setItemQuantity} />
-            )}
-          </View>
+          <FormFields isSending={submission.isRunning}>
+            <ReceiptNoteFields form={form} />
+            <View style={styles.table}>
+              {order?.isLoading ? (
+                <View style={styles.loading}>
+                  <ScreenSpinner />
+                </View>
+              ) : order?.hasLoadingFailed ? (
+                <LinkButton
+                  title={t('controls:tryAgain')}
+                  onClick={() => order.loadItems().catch(reportError)}
+                />
+              ) : (
+                <LineItemsTable rowData={itemRows} onChange={form.setItemQuantity} />
+              )}
+            </View>
+          </FormFields>
         </Animated.ScrollView>
       </Animated.View>
       <Animated.View style={[styles.buttons, { paddingBottom: bottom + 12 }, place]}>

@@ -40,7 +40,7 @@ export const ExpenseDetails = observer(function ExpenseDetails({
 
   const isEditing = store.mode === Mode.Edit;
   const isMinimized = store.mode === Mode.Minimized;
-  const hasEditor = !screenStore.isReadOnly && !store.isMileage && !store.isPerDiem;
+  const hasEditor = screenStore.canEdit && !store.isMileage && !store.isPerDiem;
   return (
     <>
       <DismissKeyboardView style={[styles.sheet, store.isActive && styles.active]}>

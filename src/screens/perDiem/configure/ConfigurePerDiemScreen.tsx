@@ -11,6 +11,7 @@ import { Alert } from '#/ui/components/Alert';
 import { Button } from '#/ui/components/Button';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
+import { FormFields } from '#/ui/forms/FormFields';
 import { colors, text } from '#/ui/theme/theme';
 import { useCloseOnce } from '#/ui/useCloseOnce';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
@@ -54,39 +55,40 @@ const ConfigurePerDiemScreen = observer(function ConfigurePerDiemScreen({
           buttonOnClick={store.evaluateAgain}
         />
       )}
-      {/* The form is locked during a save, so it always shows what is being sent. */}
-      <ScrollView style={[styles.stops, store.actionInProgress && styles.sending]}>
-        {stops.entries.map(({ description, date }, index) => (
-          <PerDiemStop
-            key={index}
-            placeholder={t(index === 0 ? 'expenses:perDiem.from' : 'expenses:perDiem.to')}
-            value={description}
-            date={date}
-            error={store.stopListErrors[index]}
-            onPress={() => navigationStore.perDiem.pickLocation(index, true, expense)}
-            onDateChange={(picked) => stops.setDate(index, picked)}
-            onDelete={stops.canRemove(index) ? () => stops.remove(index) : undefined}
+      <ScrollView style={styles.stops}>
+        <FormFields isSending={store.actionInProgress}>
+          {stops.entries.map(({ description, date }, index) => (
+            <PerDiemStop
+              key={index}
+              placeholder={t(index === 0 ? 'expenses:perDiem.from' : 'expenses:perDiem.to')}
+              value={description}
+              date={date}
+              error={store.stopListErrors[index]}
+              onPress={() => navigationStore.perDiem.pickLocation(index, true, expense)}
+              onDateChange={(picked) => stops.setDate(index, picked)}
+              onDelete={stops.canRemove(index) ? () => stops.remove(index) : undefined}
+            />
+          ))}
+          <LinkButton
+            title={t('expenses:perDiem.addDestination')}
+            onClick={stops.add}
+            containerStyle={styles.add}
           />
-        ))}
-        <LinkButton
-          title={t('expenses:perDiem.addDestination')}
-          onClick={stops.add}
-          containerStyle={styles.add}
-        />
-        {store.hasDeductions && (
-          <DeductionsRow
-            tripDays={tripDays}
-            // The trip's days may be stale while an evaluation is in flight or has failed.
-            isDisabled={store.policiesAreLoading || store.hasEvaluationFailed}
-            onPress={() =>
-              navigationStore.perDiem.selectDeductions(
-                tripDays,
-                store.deductionRules ?? [],
-                expense,
-              )
-            }
-          />
-        )}
+          {store.hasDeductions && (
+            <DeductionsRow
+              tripDays={tripDays}
+              // The trip's days may be stale while an evaluation is in flight or has failed.
+              isDisabled={store.policiesAreLoading || store.hasEvaluationFailed}
+              onPress={() =>
+                navigationStore.perDiem.selectDeductions(
+                  tripDays,
+                  store.deductionRules ?? [],
+                  expense,
+                )
+              }
+            />
+          )}
+        </FormFields>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + 15 }]}>
         <Button
@@ -109,7 +111,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   heading: { ...text(20), padding: 15 },
   stops: { flex: 1 },
-  sending: { opacity: 0.5, pointerEvents: 'none' },
   add: { alignSelf: 'flex-start', marginLeft: 15, marginVertical: 4 },
   foot: { paddingHorizontal: 15, paddingTop: 10 },
 });

@@ -10,6 +10,7 @@ import { Button } from '#/ui/components/Button';
 import { ErrorText } from '#/ui/components/ErrorText';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { Loading } from '#/ui/requests/Loading';
+import { FormFields } from '#/ui/forms/FormFields';
 import { colors } from '#/ui/theme/theme';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
 
@@ -51,7 +52,9 @@ export const CardIssue = observer(function CardIssue({ cardRequestStore, onIssue
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ paddingBottom: insets.bottom + 20 }}
         >
-          <IssueFields store={store} />
+          <FormFields isSending={store.isLoading}>
+            <IssueFields store={store} />
+          </FormFields>
           <ErrorText style={[requestStyles.error, styles.error]}>{store.error}</ErrorText>
           <Button
             title={t('cards:issue.issueCard')}

@@ -209,3 +209,18 @@ test.each([
   expect(form.requestResult).toMatchObject({ note: 'Posters', metadata: { amount: 20 } });
   expect(countMade()).toBe(1);
 });
+
+test('a request whose answer got lost is made once, although the list leaves out its card', async () => {
+  await start('oliver');
+  const { form } = openForm(400);
+  const metadata = { amount: 400, currency: 'GBP' };
+  const type = CardRequestType.Funds;
+  const body = [{ id: 'new', type, status: 'pending', note: 'Posters', metadata }];
+  const lost = { status: 502, isCarriedOut: true, times: 1, delayMs: 100 };
+  app.sandbox.faults.add({ method: 'POST', path: PATH, ...lost });
+  const sent = form.triggerRequest();
+  await until(() => app.calls('POST', '/card-requests').length === 1);
+  app.sandbox.faults.add({ method: 'GET', path: PATH, status: 200, body });
+  await sent;
+  expect(form.requestResult).toMatchObject({ status: 'pending', note: 'Posters' });
+});

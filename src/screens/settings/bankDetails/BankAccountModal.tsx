@@ -14,6 +14,7 @@ import { Alert } from '#/ui/components/Alert';
 import { FailureNotice } from '#/ui/components/FailureNotice';
 import { ScreenSpinner } from '#/ui/components/ScreenSpinner';
 import { Text } from '#/ui/components/Text';
+import { FormFields } from '#/ui/forms/FormFields';
 import { SelectInput } from '#/ui/forms/SelectInput';
 import { DetailsRowStyles } from '#/ui/styles/DetailsRowStyles';
 import { useUnsavedWork } from '#/ui/useUnsavedWork';
@@ -70,18 +71,20 @@ const BankAccountForm = observer(function BankAccountForm({ account, onSaved }: 
           {t('settings:bankDetails.bankAccountInfo', { company: account.name })}
         </Text>
         {store.errorMessage && <Alert skin="danger" description={store.errorMessage} />}
-        {store.accountCurrencies.length > 1 && (
-          <SelectInput
-            name={t('common:currency')}
-            placeholder={t('settings:bankDetails.selectCurrency')}
-            items={store.currencyList}
-            value={store.currency}
-            onChange={(code) => store.setCurrency(currencies.find((it) => it === code))}
-          />
-        )}
-        <View style={DetailsRowStyles.fieldBorder}>
-          <FieldGroup store={store} />
-        </View>
+        <FormFields isSending={store.isSaving}>
+          {store.accountCurrencies.length > 1 && (
+            <SelectInput
+              name={t('common:currency')}
+              placeholder={t('settings:bankDetails.selectCurrency')}
+              items={store.currencyList}
+              value={store.currency}
+              onChange={(code) => store.setCurrency(currencies.find((it) => it === code))}
+            />
+          )}
+          <View style={DetailsRowStyles.fieldBorder}>
+            <FieldGroup store={store} />
+          </View>
+        </FormFields>
       </ScrollView>
     </KeyboardAvoidingView>
   );
