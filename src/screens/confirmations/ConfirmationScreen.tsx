@@ -57,7 +57,8 @@ export const ConfirmationScreen = observer(function ConfirmationScreen({
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const isSmallPhone = useWindowDimensions().height < 700;
-  const isReady = useTimeToLook(frame.itemKey);
+  // A decision that fails changes what the buttons do.
+  const isReady = useTimeToLook(`${frame.itemKey} ${frame.deciding}`);
   const pressable = { pointerEvents: isReady ? 'auto' : 'none' } as const;
   const whenReady = (press?: () => void) => (isReady ? press : undefined);
   const isBusyUnseen = frame.deciding && !approve.isLoading && !decline.isLoading;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { IconButton } from '#/ui/components/IconButton';
+import { RemoveButton } from '#/ui/components/RemoveButton';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { RowButton } from '#/ui/lists/RowButton';
 import { colors } from '#/ui/theme/theme';
@@ -17,7 +16,6 @@ interface Props {
 
 /** A pressable row for one stop of a trip. It shows the place, or a placeholder if none is set. */
 export function TextWithIcon({ value, placeholder, icon, onPress, onDelete }: Props) {
-  const { t } = useTranslation();
   return (
     <View style={styles.row}>
       <RowButton
@@ -29,12 +27,9 @@ export function TextWithIcon({ value, placeholder, icon, onPress, onDelete }: Pr
         style={styles.button}
       />
       {onDelete && (
-        <IconButton
-          iconName="close"
-          label={`${t('common:delete')}, ${value || placeholder}`}
-          size="small"
-          skin="transparent"
-          onClick={onDelete}
+        <RemoveButton
+          name={value || placeholder}
+          onRemove={onDelete}
           containerStyle={styles.delete}
         />
       )}

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Button } from '#/ui/components/Button';
+import { DoneButton } from '#/screens/DoneButton';
 import { ErrorText } from '#/ui/components/ErrorText';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
@@ -21,7 +20,6 @@ interface Props {
 
 /** Shows the outcome of a request. */
 export function ResultPage({ picture, title, notice, children, onDone }: Props) {
-  const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
@@ -33,7 +31,9 @@ export function ResultPage({ picture, title, notice, children, onDone }: Props) 
         {notice && <ErrorText style={requestStyles.error}>{notice}</ErrorText>}
         {children}
       </ScrollView>
-      <Button title={t('common:done')} onClick={onDone} containerStyle={styles.button} />
+      <View style={styles.button}>
+        <DoneButton onClick={onDone} />
+      </View>
     </View>
   );
 }

@@ -14,6 +14,7 @@ interface Props {
   onExpire: () => void;
   /** If set, a link to resend the push notification is shown. */
   onResend?: () => void;
+  isResending?: boolean;
 }
 
 /** Shows the countdown for approving a login, or an error once it has expired. */
@@ -25,13 +26,20 @@ export function TimerOrError({
   errorDescription,
   onExpire,
   onResend,
+  isResending,
 }: Props) {
   const { t } = useTranslation();
   if (error) return <ErrorBox show title={errorTitle} description={errorDescription} />;
   return (
     <View style={styles.timer}>
       <Countdown remaining={remaining} duration={duration} onExpire={onExpire} />
-      {onResend && <LinkButton title={t('auth:mfa.resendNotification')} onClick={onResend} />}
+      {onResend && (
+        <LinkButton
+          title={t('auth:mfa.resendNotification')}
+          isLoading={isResending}
+          onClick={onResend}
+        />
+      )}
     </View>
   );
 }

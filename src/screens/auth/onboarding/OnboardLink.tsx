@@ -4,21 +4,23 @@ import { OnboardStyles } from '#/screens/auth/onboarding/OnboardStyles';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { Touchable } from '#/ui/components/Touchable';
+import { useRestAfterWork } from '#/ui/components/useRestAfterWork';
 
 interface Props {
   title: string;
   onClick: () => void;
-  isDisabled?: boolean;
+  isBusy?: boolean;
 }
 
 /** A text button for the end of an `OnboardField` row. */
-export function OnboardLink({ title, onClick, isDisabled = false }: Props) {
+export function OnboardLink({ title, onClick, isBusy = false }: Props) {
+  const isResting = useRestAfterWork(isBusy);
   return (
     <Touchable
       aria-label={title}
-      disabled={isDisabled}
+      disabled={isBusy || isResting}
       onPress={onClick}
-      style={[styles.link, isDisabled && styles.disabled]}
+      style={[styles.link, isBusy && styles.disabled]}
     >
       <Text style={OnboardStyles.inputFieldAction}>{title}</Text>
     </Touchable>

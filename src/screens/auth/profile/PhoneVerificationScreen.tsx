@@ -51,7 +51,7 @@ export const PhoneVerificationScreen = observer(function PhoneVerificationScreen
       >
         <OnboardLink
           title={t('auth:resendVerificationCode')}
-          isDisabled={store.isVerifying}
+          isBusy={store.isVerifying}
           onClick={store.resendCode}
         />
       </OnboardField>

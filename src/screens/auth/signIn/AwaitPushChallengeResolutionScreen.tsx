@@ -59,6 +59,7 @@ function Screen({ navigation, route }: SignInScreenProps<'AwaitPushChallengeReso
             errorTitle={t('auth:mfa.timeLimitExceeded')}
             errorDescription={t('auth:mfa.challengeExpiredError')}
             onExpire={() => setExpired(true)}
+            isResending={resending.isRunning}
             onResend={() => resending.send(() => authStore.resendPushAuthNotification())}
           />
           <OnboardError>{resending.error}</OnboardError>

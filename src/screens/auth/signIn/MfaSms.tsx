@@ -77,7 +77,7 @@ export const MfaSms = observer(function MfaSms({ navigation, route }: SignInScre
       >
         <OnboardLink
           title={t('auth:resendVerificationCode')}
-          isDisabled={sending.isRunning}
+          isBusy={sending.isRunning}
           onClick={() => send(() => authStore.resendSmsCode())}
         />
       </OnboardField>

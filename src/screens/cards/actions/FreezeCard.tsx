@@ -40,6 +40,8 @@ export const FreezeCard = observer(function FreezeCard(props: ActionProps) {
         message={`${t(`cards:actions.${action}Confirmation`)}\n\n${name} **** ${card?.lastDigits}`}
         buttons={[no, yes]}
         answer={(button) => {
+          // The second of two quick presses finds the question answered.
+          if (!screenStore.isFreezeQuestionOpened) return;
           screenStore.closeFreezeQuestion();
           if (button === yes) tryOrTell(() => run(card));
         }}

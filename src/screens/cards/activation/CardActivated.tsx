@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from '#/contracts/payments/providers';
 import { CardStyles, CreditCardStyles } from '#/screens/cards/cardStyles';
 import { AnimatedCreditCardCover } from '#/screens/cards/faces/AnimatedCreditCardCover';
+import { DoneButton } from '#/screens/DoneButton';
 import type { AggregatedCard } from '#/stores/cards/AggregatedCard';
-import { Button } from '#/ui/components/Button';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
 
@@ -37,11 +37,10 @@ export function CardActivated({ card, provider }: CardActivatedProps) {
           </Text>
         )}
       </View>
-      <Button
+      <DoneButton
         title={t(
           provider === Provider.Paynetics ? 'common:done' : 'cards:activation.confirmInstructions',
         )}
-        isExpanded
         onClick={navigation.goBack}
       />
     </View>

@@ -8,10 +8,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formatDate } from '#/i18n/dates';
 import { reportError } from '#/platform/crashReporting';
 import { useShare } from '#/screens/documents/sharedFiles/useShare';
+import { DoneButton } from '#/screens/DoneButton';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { PurchaseOrderLazyAggregate } from '#/stores/purchaseOrders/PurchaseOrderLazyAggregate';
 import { useStores } from '#/stores/StoreContext';
-import { Button } from '#/ui/components/Button';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';
 import { DetailsField } from '#/ui/forms/DetailsField';
@@ -71,11 +71,7 @@ export default observer(function ReceiptNoteSummaryScreen({ route }: Props) {
         )}
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: bottom + 20 }]}>
-        <Button
-          isExpanded
-          title={t('common:done')}
-          onClick={() => navigationStore.openHomePage()}
-        />
+        <DoneButton onClick={() => navigationStore.openHomePage()} />
       </View>
     </View>
   );

@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '#/platform/keyboard';
 import { showToast } from '#/platform/toast';
 import { InboxListItem } from '#/screens/inbox/list/InboxListItem';
+import { useTimeToLook } from '#/screens/useTimeToLook';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { Button } from '#/ui/components/Button';
@@ -41,6 +42,8 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
   const { declineNote = '', showError, isDeclining } = store;
   const { requestState } = store.canExpenseBeDeletedData;
   useUnsavedWork(Boolean(declineNote));
+  // After a failure, the request appears where the button was, and a press on it closes the form.
+  const isRequestSeen = useTimeToLook(String(latestMessage !== undefined));
 
   const options = useMemo(
     () => (message ? getDeclineOptionsByMessageType(message, t) : { options: [] }),
@@ -95,7 +98,7 @@ const DeclineRequestScreen = observer(function DeclineRequestScreen({ route }: P
         <View style={styles.actions}>
           {store.declineError && <ErrorText style={styles.error}>{store.declineError}</ErrorText>}
           {latestMessage && (
-            <View style={styles.request}>
+            <View style={[styles.request, { pointerEvents: isRequestSeen ? 'auto' : 'none' }]}>
               <InboxListItem
                 userMessage={latestMessage}
                 isSelectable={false}

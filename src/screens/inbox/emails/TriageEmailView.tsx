@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { TriageEmailRequestStatus as Status } from '#/contracts/inbox/triageEmails';
 import type { TriageEmailRequestRecord } from '#/contracts/records/inbox';
 import { formatDate } from '#/i18n/dates';
+import { DoneButton } from '#/screens/DoneButton';
 import { DocumentSection } from '#/screens/inbox/documents/DocumentSection';
 import { GoToExpense } from '#/screens/inbox/request/GoToExpense';
 import { Requester } from '#/screens/inbox/request/Requester';
@@ -69,7 +70,7 @@ const Actions = observer(function Actions({
     return <GoToExpense expenseId={expenseId} accountId={accountId} />;
   }
   if (status !== Status.Pending) {
-    return <Button title={t('common:done')} isExpanded onClick={() => navigationStore.goBack()} />;
+    return <DoneButton onClick={() => navigationStore.goBack()} />;
   }
   return (
     <>

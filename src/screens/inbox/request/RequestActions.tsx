@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { DoneButton } from '#/screens/DoneButton';
 import { useTimeToLook } from '#/screens/useTimeToLook';
 import { Button, type ButtonSkin } from '#/ui/components/Button';
 import { ButtonStyle } from '#/ui/requests/RequestStyles';
@@ -50,12 +51,7 @@ export const RequestActions = observer(function RequestActions({
           />
         </View>
       ) : (
-        <Button
-          title={t('common:done')}
-          isExpanded
-          isDisabled={frame.isApproving}
-          onClick={frame.goBack}
-        />
+        <DoneButton isDisabled={frame.isApproving} onClick={frame.goBack} />
       )}
     </>
   );

@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { useStores } from '#/stores/StoreContext';
-import { IconButton } from '#/ui/components/IconButton';
 import { LinkButton } from '#/ui/components/LinkButton';
+import { RemoveButton } from '#/ui/components/RemoveButton';
 import { Text } from '#/ui/components/Text';
 import { TOUCH_SIZE } from '#/ui/components/TouchTarget';
 import { DateTimePicker } from '#/ui/forms/DateTimePicker';
@@ -67,19 +67,12 @@ function DateRow({ label, value, onChange }: DateRowProps) {
 }
 
 function SelectedEmployee({ name, onRemove }: { name: string; onRemove(): void }) {
-  const { t } = useTranslation();
   return (
     <View style={styles.row}>
       <Text style={styles.name} numberOfLines={1}>
         {name}
       </Text>
-      <IconButton
-        iconName="close"
-        label={`${t('common:delete')}, ${name}`}
-        size="small"
-        skin="transparent"
-        onClick={onRemove}
-      />
+      <RemoveButton name={name} onRemove={onRemove} />
     </View>
   );
 }
