@@ -114,6 +114,20 @@ class Day {
     expect([this.store.isUserAllowed, mockPhone.isAskedInVain]).toEqual([true, false]);
   }
 
+  /** Types the code and touches the reader, on a phone that takes seconds to keep a code. */
+  async enterOnSlowPhone() {
+    await this.store.load();
+    await this.lookAtCards();
+    await this.pass(0);
+    await this.typeCode();
+    await this.pass(0);
+    mockPhone.tell('active');
+    await this.pass(3000);
+    this.closePrompt(true);
+    await this.pass(0);
+    return this.store.isUserAllowed;
+  }
+
   // The prompt lies above all that can be pressed.
   private readonly lookAtCards = async () => {
     if (!this.store.isUserAllowed && !mockPhone.answer) this.store.requestAppAuth('cards');
@@ -208,4 +222,8 @@ test('whoever returns to the app must show who they are, whatever the phone does
       throw new Error(`With the seed ${seed}`, { cause: error });
     }
   }
+});
+
+test('a phone that is slow to keep a code lets its owner in', async () => {
+  expect(await new Day(1).enterOnSlowPhone()).toBe(true);
 });
