@@ -114,17 +114,33 @@ class Day {
     expect([this.store.isUserAllowed, mockPhone.isAskedInVain]).toEqual([true, false]);
   }
 
-  /** Types the code and touches the reader, on a phone that takes seconds to keep a code. */
-  async enterOnSlowPhone() {
+  /** Types the code, after which the phone asks for a finger to keep it. */
+  async enter() {
     await this.store.load();
     await this.lookAtCards();
     await this.pass(0);
     await this.typeCode();
     await this.pass(0);
+  }
+
+  /** On a phone that takes seconds to keep a code. */
+  async touchSlowPhone() {
     mockPhone.tell('active');
     await this.pass(3000);
     this.closePrompt(true);
     await this.pass(0);
+  }
+
+  /** Android then closes the prompt by itself. */
+  async ignorePrompt() {
+    await this.pass(30_000);
+    this.closePrompt(false);
+    await this.pass(500);
+    mockPhone.tell('active');
+    await this.pass(0);
+  }
+
+  get isLetIn() {
     return this.store.isUserAllowed;
   }
 
@@ -224,6 +240,12 @@ test('whoever returns to the app must show who they are, whatever the phone does
   }
 });
 
-test('a phone that is slow to keep a code lets its owner in', async () => {
-  expect(await new Day(1).enterOnSlowPhone()).toBe(true);
+test.each([
+  ['the phone keeps it slowly', (day: Day) => day.touchSlowPhone()],
+  ['nobody touches the reader', (day: Day) => day.ignorePrompt()],
+])('a right code lets its owner in, though %s', async (_, goOn) => {
+  const day = new Day(1);
+  await day.enter();
+  await goOn(day);
+  expect(day.isLetIn).toBe(true);
 });

@@ -27,8 +27,8 @@ const RETURN_FROM_PROMPT_MS = 1000;
 /** How much longer a slow phone may take to read or save the code behind that prompt. */
 const SLOW_ANSWER_MS = 5000;
 
-/** Android ends a biometric prompt about this long after it has opened. */
-const PROMPT_LASTS_MS = 30_000;
+/** No biometric prompt keeps the app away for this long, because Android ends it after some 30 s. */
+const PROMPT_LASTS_MS = 40_000;
 
 /** Saving a new code failed, and so did the check that would show whether it was saved anyway. */
 export class UnconfirmedCode extends Error {
