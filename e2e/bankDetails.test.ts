@@ -173,6 +173,28 @@ test('a bank that is found late is not that of the next IBAN @android', async ({
   await expect(field(page, 'BIC')).toHaveValue('');
 });
 
+test('a corrected BIC stays when its save fails, though that closes the keyboard @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openForm(app, 'Halden Outdoor GmbH');
+  await field(page, 'Currency').selectOption('BGN');
+  await enterIban(page, SOFIA);
+  await expect(field(page, 'BIC')).toHaveValue('BNBGBGSDXXX');
+  await typeInto(field(page, 'BIC'), 'UNCRBGSFXXX');
+  await field(page, 'IBAN').click();
+  sandbox.faults.add({ method: 'PUT', path: SAVED, status: 500, times: 1 });
+  await app.button('Save').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await app.settled();
+  await app.button('Save').click();
+  await expect(company(page, 'Halden Outdoor GmbH')).toContainText(SOFIA);
+  expect(sandbox.records.bankDetails['halden-de']?.byUser.maya?.details).toMatchObject({
+    swift: 'UNCRBGSFXXX',
+  });
+});
+
 test('details that somebody else has changed are read again, also where they are edited @android', async ({
   app,
   page,

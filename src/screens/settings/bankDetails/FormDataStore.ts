@@ -278,6 +278,11 @@ export class FormDataStore {
     }
   }
 
+  /** Looks up the BIC, unless the form has the one for this IBAN, which the user may have corrected. */
+  onIbanBlur() {
+    if (!this.swift || this.iban !== this.settledIban) void this.loadSwift();
+  }
+
   /** Looks up the BIC for the IBAN. If the lookup fails, the user has to type the BIC. */
   async loadSwift(): Promise<void> {
     const { iban } = this;

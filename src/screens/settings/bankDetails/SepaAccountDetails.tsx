@@ -30,7 +30,7 @@ export const SepaAccountDetails = observer(function SepaAccountDetails({
         value={store.iban}
         onChangeText={store.setIban}
         error={store.ibanValidationText}
-        input={{ ...codeInput, onBlur: () => store.loadSwift() }}
+        input={{ ...codeInput, onBlur: store.onIbanBlur }}
       />
       <DetailsTextField
         label={t('settings:bankDetails.bic')}
