@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { startApp, until, type TestApp } from '../../../sandbox/startApp';
 import { driveToCardiff } from '../../../sandbox/state/trips';
-import { ExpensePaymentType } from '#/contracts/expenses/expenses';
+import { ExpensePaymentType, ExpenseStatus } from '#/contracts/expenses/expenses';
 import { registerToastHost } from '#/platform/toast';
 import { DocumentType, type UploadDocument } from '#/services/http/FileClient';
 import { EarlierGotThrough, UnclearOutcome } from '#/services/http/sendOnce';
@@ -201,4 +201,14 @@ test('a receipt whose upload failed goes to its own expense, although that was f
   form = 'second';
   await createOf('a.jpg');
   expect(receipts()).toEqual([['a.jpg']]);
+});
+
+test('a receipt whose expense was archived without it gets another one', async () => {
+  app.sandbox.faults.add({ ...UPLOADS, status: 500, times: 1 });
+  await expect(createOf('a.jpg')).rejects.toThrow();
+  const changes = { note: 'Taxi to the airport', status: ExpenseStatus.Archived };
+  Object.assign(made()[0] ?? {}, changes);
+  form = 'second';
+  await createOf('a.jpg');
+  expect(receipts()).toEqual([[], ['a.jpg']]);
 });

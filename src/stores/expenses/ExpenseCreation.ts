@@ -112,7 +112,10 @@ export class ExpenseCreation {
       if (!found || isUndone(found)) continue;
       // The user may have filled the expense in before the upload of its receipt failed.
       const isItsReceipt =
-        isResent && !found.document.hasProof && found.approval.status === ApprovalStatus.Draft;
+        isResent &&
+        !found.document.hasProof &&
+        found.approval.status === ApprovalStatus.Draft &&
+        found.status !== ExpenseStatus.Archived;
       const isFree = isItsReceipt || isMadeOf(wish.expense, found);
       if (isFree && this.unfinished.delete(id)) return id;
       // The upload that seemed to fail has arrived, so sending its files again would claim them
