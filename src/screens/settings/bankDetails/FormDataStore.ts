@@ -278,9 +278,9 @@ export class FormDataStore {
     }
   }
 
-  /** Looks up the BIC, unless the form has the one for this IBAN, which the user may have corrected. */
+  /** A save closes the keyboard, which must not replace a BIC that the user has corrected. */
   onIbanBlur() {
-    if (!this.swift || this.iban !== this.settledIban) void this.loadSwift();
+    if (!this.isSaving) void this.loadSwift();
   }
 
   /** Looks up the BIC for the IBAN. If the lookup fails, the user has to type the BIC. */
