@@ -286,8 +286,7 @@ export class AddMileageScreenStore {
     const isCreated = await this.uploading.send(() =>
       this.expenseStore.createExpense([], ExpensePaymentType.Mileage, { mileage }),
     );
-    // A press that comes too late isn't sent, and takes nothing back.
-    runInAction(() => (this.isCreated ||= isCreated));
+    runInAction(() => (this.isCreated = isCreated));
     if (this.uploading.error) displayErrorToast(this.uploading.error);
   }
 

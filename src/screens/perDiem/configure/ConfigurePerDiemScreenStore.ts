@@ -244,8 +244,7 @@ export class ConfigurePerDiemScreenStore {
 
   /** A failure is shown as a toast, so that it is seen even after the user has left the form. */
   private finish(isSaved: boolean) {
-    // A press that comes too late isn't sent, and takes nothing back.
-    this.isSaved ||= isSaved;
+    this.isSaved = isSaved;
     if (this.saving.error) displayErrorToast(this.saving.error);
   }
 
