@@ -52,6 +52,7 @@ export class AttachedDocuments {
     this.change((documents) => [...documents.filter(({ id }) => !ids.has(id)), ...uploaded]);
   }
 
+  /** A method, because `uploads` isn't observed: observers would go on seeing a getter's old value. */
   isUploading(): boolean {
     return this.uploads.size > 0;
   }

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { IconButton, type IconButtonProps } from '#/ui/components/IconButton';
 import { TIME_TO_LOOK_MS } from '#/ui/components/useRestAfterWork';
 
+/** Shared by all rows, because a second press meets the button of the next row. */
 let hasJustRemoved = false;
 
 interface Props extends Pick<IconButtonProps, 'containerStyle'> {
