@@ -1,5 +1,6 @@
 import { comparer } from 'mobx';
 
+import { withNulls } from '#/common/withNulls';
 import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
 import { isWithOwner } from '#/stores/expenses/isExpenseAwaiting';
@@ -109,8 +110,10 @@ export function toChanges(edits: Edit[], expense: ExpenseRecord): ExpenseChanges
   const { reconciliation } = changes;
   if (!reconciliation?.customFields2) return changes;
   const { customFields2 } = withEdits(expense, edits).reconciliation;
-  const entries = JSON.parse(JSON.stringify(customFields2, (_, it: unknown) => it ?? null));
-  return { ...changes, reconciliation: { ...reconciliation, customFields2: entries } };
+  return {
+    ...changes,
+    reconciliation: { ...reconciliation, customFields2: withNulls(customFields2) },
+  };
 }
 
 const stageOf = ({ status, approval }: ExpenseRecord) => `${status} ${approval.status}`;
