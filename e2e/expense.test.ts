@@ -289,6 +289,7 @@ test('without its workflows an expense is not left as if it were handed in @andr
 
   sandbox.faults.clear();
   await app.button('Save').click();
+  await app.button('Submit').click();
   await expect(app.tab('Expenses')).toBeVisible();
   expect(sandbox.records.expenses[TAPE]?.approval.status).toBe(Pending);
 });
