@@ -81,6 +81,19 @@ test.each([
   expect(app.calls('POST', '/card-requests')).toEqual([]);
 });
 
+test.each([
+  ['12', '12.00'],
+  ['12,5', '12.50'],
+  ['', '0.00'],
+  ['12.345', '12.345'],
+])('"%s" becomes "%s" when the field is left', async (text, left) => {
+  await start('maya');
+  const { form } = openForm(20, 'maya-travel');
+  form.setAmount(text);
+  form.onBlur();
+  expect(form.amount).toBe(left);
+});
+
 test('the chosen approver stays when a look-up of the approvers fails', async () => {
   await start('oliver');
   const { form } = openForm(400);
