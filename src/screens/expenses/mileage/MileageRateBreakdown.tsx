@@ -6,7 +6,7 @@ import { FLAT_RATE_KEY } from '#/contracts/mileage/flatRateKey';
 import { MileageRateType } from '#/contracts/mileage/Mileage';
 import type { ExpenseRecord } from '#/contracts/records/expenses';
 import type { ExpenseMileage } from '#/contracts/records/mileage';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import { sortThresholds } from '#/stores/mileage/sortThresholds';
 import { LinkButton } from '#/ui/components/LinkButton';
 import { Text } from '#/ui/components/Text';

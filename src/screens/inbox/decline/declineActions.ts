@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import type { UserMessageData, UserMessageRecord } from '#/contracts/records/inbox';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import { Assets } from '#/ui/assets/Assets';
 import type { LineDrawingProps } from '#/ui/assets/LineDrawing';
 

@@ -5,7 +5,7 @@ import type { RootStore } from '#/app/RootStore';
 import { Action } from '#/contracts/auditLogs/expenseRequestActions';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
 import { ExpenseApprovalRequestStatus } from '#/contracts/requests/expenseApprovals';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import type { DocumentSectionHost } from '#/screens/inbox/documents/DocumentSectionHost';
 import { getStatusDate } from '#/screens/inbox/request/getStatusDate';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';

@@ -3,7 +3,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import type { RootStore } from '#/app/RootStore';
 import { UserMessageType } from '#/contracts/inbox/userMessageType';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import { reportError } from '#/platform/crashReporting';
 import { RequestFrame, type FrameStores } from '#/screens/inbox/request/RequestFrame';
 import { resolveRequestRequiredCardId } from '#/services/cardRequests/cardIds';

@@ -179,8 +179,7 @@ export class InboxListStore {
   showToast(count: number) {
     const { t, approvalError, numberOfApprovalErrors: failed } = this;
     const show = (type: 'error' | 'success' | 'multiline', text1: string) =>
-      // The offset clears the buttons of a request that the user may have opened meanwhile.
-      showToast({ type, text1, position: 'bottom', bottomOffset: 200 });
+      showToast({ type, text1, position: 'bottom', bottomOffset: 100 });
     const approvedText = t('requests:requestsApproved', { count: count - failed });
     const notices = [...this.failures.values()].filter(isSendingNotice);
     const notice = notices.find((it) => it instanceof UnclearOutcome) ?? notices[0];

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import type { PurchaseOrderItemRecord } from '#/contracts/records/purchaseOrders';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import { hasNativeDriver } from '#/platform/animation';
 import { motionDuration } from '#/platform/motion';
 import { FieldRow } from '#/screens/inbox/request/FieldRow';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import type { ApprovalRule } from '#/contracts/records/cards';
-import { formatAmount } from '#/i18n/amounts';
+import { formatAmount } from '#/i18n/formatting';
 import { sortByAmount } from '#/stores/cardsScreen/approvalRules';
 import { Text } from '#/ui/components/Text';
 import { colors, text } from '#/ui/theme/theme';
