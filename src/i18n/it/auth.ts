@@ -53,16 +53,16 @@ export const auth: Texts<'it', 'auth'> = {
     passwordResetRequired:
       "È necessario reimpostare la password. Utilizzi il pulsante 'Dimenticato' per reimpostare la password.",
     signUpRequired: 'Impossibile reimpostare la password. Deve prima completare la registrazione.',
-    unexpected: "Errore imprevisto. Riprovi o contatti l'assistenza.",
+    unexpected: "Errore imprevisto. Riprova o contatta l'assistenza.",
   },
   mfa: {
     authAttemptDeclined: 'Il tentativo di accesso non è riuscito',
     authenticate: 'Autentica',
     authenticateWithPush: 'Autentica con notifica push',
     authenticateWithSms: 'Autentica con SMS',
-    authenticateYourLogin: 'Autentichi il suo accesso',
+    authenticateYourLogin: 'Autentica il tuo accesso',
     challengeExpiredError:
-      "Il tempo a disposizione per l'autenticazione è scaduto. È possibile riprovare o usare un altro metodo.",
+      "Il tempo a disposizione per l'autenticazione è scaduto. Riprova o usa un altro metodo.",
     checkYourPhone: 'Controlla il tuo telefono',
     confirmLogin: "Conferma l'accesso a Corvane",
     lostDeviceGuidance: 'Contatta il nostro team assistenza per recuperarlo.',
@@ -70,11 +70,11 @@ export const auth: Texts<'it', 'auth'> = {
     pushAuthGuidance:
       "Abbiamo inviato una notifica al tuo dispositivo associato. Aprila e conferma che sei davvero tu a tentare l'accesso",
     resendNotification: 'Invia di nuovo la notifica',
-    setDeviceAsTrusted: 'Imposti questo dispositivo come associato',
+    setDeviceAsTrusted: 'Imposta questo dispositivo come associato',
     setDeviceAsTrustedDescription:
-      "Renda questo il suo dispositivo di autenticazione. D'ora in poi verrà utilizzato ogni volta che lei o qualcun altro cercherà di accedere al suo account.",
+      "Rendi questo il tuo dispositivo di autenticazione. D'ora in poi verrà utilizzato ogni volta che tu o qualcun altro cercherete di accedere al tuo account.",
     timeLimitExceeded: 'Tempo scaduto',
-    wrongSmsCodeError: 'Codice errato. Riprovi.',
+    wrongSmsCodeError: 'Codice errato. Riprova.',
   },
   securityCode: {
     change: 'Cambia codice di sicurezza',

@@ -75,7 +75,7 @@ export const cards: Texts<'it', 'cards'> = {
     maybeLater: 'Forse più tardi',
   },
   atmRequests: {
-    pageTitle: 'Quanto desidera prelevare?',
+    pageTitle: 'Quanto vuoi prelevare?',
     requestOneTimeWithdrawal: 'Richiedi un prelievo bancomat una tantum',
   },
   autoBlocking: {
@@ -97,7 +97,7 @@ export const cards: Texts<'it', 'cards'> = {
     physicalCard: 'Carta fisica',
     physicalCardDescription: 'Consegna in 5 giorni lavorativi. Da usare in negozio o online.',
     requestCard: 'Richieda una carta',
-    requestCardToStartSpending: 'Richieda una carta per iniziare a spendere.',
+    requestCardToStartSpending: 'Richiedi una carta per iniziare a spendere.',
     requestTypeCard: 'Richiesta per una carta {{type}}',
     selectCardType: 'Selezioni il tipo di carta',
     sendRequest: 'Invia richiesta',
@@ -129,7 +129,7 @@ export const cards: Texts<'it', 'cards'> = {
     requestSent: 'Richiesta inviata!',
     selectApprover: 'Selezioni il responsabile approvazione',
     selectTeam: 'Seleziona {{teamLabel}}',
-    specifyReason: 'Specifichi il motivo della richiesta',
+    specifyReason: 'Specifica il motivo della richiesta',
     teamManager: 'Manager di team',
     unknownUser: 'Utente sconosciuto',
     whatIsTheReason: 'Qual è il motivo della richiesta?',
