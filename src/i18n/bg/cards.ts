@@ -103,7 +103,6 @@ export const cards: Texts<'bg', 'cards'> = {
     sendRequest: 'Изпращане на заявката',
     virtualCard: 'Виртуална карта',
     virtualCardDescription: 'Налична веднага след одобрение. Чудесна за онлайн плащания.',
-    types: { Physical: 'физическа', Virtual: 'виртуална' },
   },
   fundRequests: {
     addNote: 'Добавяне на бележка',
@@ -146,10 +145,6 @@ export const cards: Texts<'bg', 'cards'> = {
     verificationAlertTitle: 'Картата ви трябва да бъде потвърдена, за да се добави в Google Pay',
   },
   issue: {
-    isIssued: 'Картата издадена ли е?',
-    isIssuedExplanation:
-      'Последният опит завърши без отговор, така че картата може вече да съществува. Проверете картите на компанията, преди да издадете друга.',
-    alreadyIssued: 'Вече е издадена',
     addressPlaceholder: 'напр. ул. Главна 100',
     addressSearch: 'Търсене на адрес',
     advancedLimits: 'Разширени настройки',

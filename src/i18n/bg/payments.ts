@@ -8,8 +8,6 @@ export const payments: Texts<'bg', 'payments'> = {
   decline: 'Отхвърляне',
   error: 'Възникна грешка със заявката. Опитайте отново по-късно или се свържете с администратор.',
   iban: 'IBAN',
-  noLongerWaiting:
-    'Това вече не очаква решението ви. Възможно е вече да е решено или срокът да е изтекъл.',
   overview: 'Преглед на плащането',
   paymentsCount: '{{count}} в {{currency}}',
   reference: 'Основание',

@@ -105,7 +105,6 @@ export const cards: Texts<'cs', 'cards'> = {
     sendRequest: 'Odeslat požadavek',
     virtualCard: 'Virtuální karta',
     virtualCardDescription: 'K dispozici ihned po schválení. Skvělá pro online platby.',
-    types: { Physical: 'fyzická', Virtual: 'virtuální' },
   },
   fundRequests: {
     addNote: 'Přidat poznámku',
@@ -149,10 +148,6 @@ export const cards: Texts<'cs', 'cards'> = {
     verificationAlertTitle: 'Vaše karta musí být před přidáním do Google Pay ověřena',
   },
   issue: {
-    isIssued: 'Byla karta vydána?',
-    isIssuedExplanation:
-      'Poslední pokus skončil bez odpovědi, karta tedy už může existovat. Než vydáte další, zkontrolujte karty společnosti.',
-    alreadyIssued: 'Už byla vydána',
     addressPlaceholder: 'např. Main Street 100',
     addressSearch: 'Vyhledání adresy',
     advancedLimits: 'Pokročilé ovládání',

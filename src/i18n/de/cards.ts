@@ -104,7 +104,6 @@ export const cards: Texts<'de', 'cards'> = {
     sendRequest: 'Anfrage senden',
     virtualCard: 'Virtuelle Karte',
     virtualCardDescription: 'Sofort nach der Genehmigung verfügbar. Ideal für Online-Zahlungen.',
-    types: { Physical: 'physisch', Virtual: 'virtuell' },
   },
   fundRequests: {
     addNote: 'Notiz hinzufügen',
@@ -148,10 +147,6 @@ export const cards: Texts<'de', 'cards'> = {
       'Deine Karte muss verifiziert werden, bevor sie zu Google Pay hinzugefügt wird',
   },
   issue: {
-    isIssued: 'Wurde die Karte ausgestellt?',
-    isIssuedExplanation:
-      'Der letzte Versuch blieb ohne Antwort, die Karte kann also schon existieren. Sieh bei den Karten deines Unternehmens nach, bevor du eine weitere ausstellst.',
-    alreadyIssued: 'Schon ausgestellt',
     addressPlaceholder: 'z. B. Hauptstraße 100',
     addressSearch: 'Adresssuche',
     advancedLimits: 'Erweiterte Kontrollen',

@@ -122,8 +122,6 @@ export const cards = {
     sendRequest: 'Send request',
     virtualCard: 'Virtual card',
     virtualCardDescription: 'Available right after approval. Great for online payments.',
-    /** These are inserted into sentences about a card, so translations may need to inflect them. */
-    types: { Physical: 'Physical', Virtual: 'Virtual' },
   },
   fundRequests: {
     addNote: 'Add a note',
@@ -186,10 +184,6 @@ export const cards = {
     },
   },
   issue: {
-    isIssued: 'Was the card issued?',
-    isIssuedExplanation:
-      'The last attempt ended without an answer, so the card may already exist. Check the cards of your company before you issue another one.',
-    alreadyIssued: 'Already issued',
     addressPlaceholder: 'e.g. Main Street 100',
     addressSearch: 'Address search',
     advancedLimits: 'Advanced controls',

@@ -102,7 +102,6 @@ export const cards: Texts<'es', 'cards'> = {
     sendRequest: 'Enviar solicitud',
     virtualCard: 'Tarjeta virtual',
     virtualCardDescription: 'Disponible justo después de la aprobación. Ideal para pagos online.',
-    types: { Physical: 'física', Virtual: 'virtual' },
   },
   fundRequests: {
     addNote: 'Añadir una nota',
@@ -145,10 +144,6 @@ export const cards: Texts<'es', 'cards'> = {
     verificationAlertTitle: 'Tu tarjeta debe verificarse para agregarla a Google Pay',
   },
   issue: {
-    isIssued: '¿Se emitió la tarjeta?',
-    isIssuedExplanation:
-      'El último intento terminó sin respuesta, así que la tarjeta puede existir ya. Comprueba las tarjetas de la empresa antes de emitir otra.',
-    alreadyIssued: 'Ya emitida',
     addressPlaceholder: 'p. ej. Gran Vía, 100',
     addressSearch: 'Buscar dirección',
     advancedLimits: 'Límites avanzados',

@@ -102,7 +102,6 @@ export const cards: Texts<'fi', 'cards'> = {
     sendRequest: 'Lähetä pyyntö',
     virtualCard: 'Virtuaalinen kortti',
     virtualCardDescription: 'Käytettävissä heti hyväksynnän jälkeen. Sopii verkkomaksuihin.',
-    types: { Physical: 'muovi', Virtual: 'virtuaali' },
   },
   fundRequests: {
     addNote: 'Lisää huomautus',
@@ -145,10 +144,6 @@ export const cards: Texts<'fi', 'cards'> = {
     verificationAlertTitle: 'Korttisi on vahvistettava ennen kuin sen voi lisätä Google Payhin',
   },
   issue: {
-    isIssued: 'Myönnettiinkö kortti?',
-    isIssuedExplanation:
-      'Edelliseen pyyntöön ei saatu vastausta, joten kortti voi olla jo olemassa. Tarkista yrityksesi kortit, ennen kuin myönnät uuden.',
-    alreadyIssued: 'Jo myönnetty',
     addressPlaceholder: 'esim. Teikäläistentie 1A 1',
     addressSearch: 'Osoitehaku',
     advancedLimits: 'Lisäasetukset',

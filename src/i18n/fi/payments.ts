@@ -9,8 +9,6 @@ export const payments: Texts<'fi', 'payments'> = {
   error:
     'Pyynnön kanssa tapahtui virhe. Yritä myöhemmin uudelleen tai ota yhteyttä järjestelmänvalvojaan.',
   iban: 'IBAN',
-  noLongerWaiting:
-    'Tämä ei enää odota päätöstäsi. Siitä on ehkä jo päätetty, tai sen aika on päättynyt.',
   overview: 'Maksun yleiskatsaus',
   paymentsCount: '{{count}} {{currency}}',
   reference: 'Viite',

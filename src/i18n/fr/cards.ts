@@ -106,7 +106,6 @@ export const cards: Texts<'fr', 'cards'> = {
     sendRequest: 'Envoyer la demande',
     virtualCard: 'Carte virtuelle',
     virtualCardDescription: "Disponible dès l'approbation. Idéale pour les paiements en ligne.",
-    types: { Physical: 'physique', Virtual: 'virtuelle' },
   },
   fundRequests: {
     addNote: 'Ajouter une note',
@@ -149,10 +148,6 @@ export const cards: Texts<'fr', 'cards'> = {
     verificationAlertTitle: 'Votre carte doit être vérifiée pour être ajoutée à Google Pay',
   },
   issue: {
-    isIssued: 'La carte a-t-elle été émise\u00A0?',
-    isIssuedExplanation:
-      "La dernière tentative est restée sans réponse\u00A0: la carte existe peut-être déjà. Vérifiez les cartes de votre entreprise avant d'en émettre une autre.",
-    alreadyIssued: 'Déjà émise',
     addressPlaceholder: 'Par exemple, Main Street 100',
     addressSearch: "Recherche d'adresse",
     advancedLimits: 'Contrôles avancés',

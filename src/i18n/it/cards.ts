@@ -104,7 +104,6 @@ export const cards: Texts<'it', 'cards'> = {
     virtualCard: 'Carta virtuale',
     virtualCardDescription:
       "Disponibile subito dopo l'approvazione. Ideale per i pagamenti online.",
-    types: { Physical: 'fisica', Virtual: 'virtuale' },
   },
   fundRequests: {
     addNote: 'Aggiungi una nota',
@@ -147,10 +146,6 @@ export const cards: Texts<'it', 'cards'> = {
     verificationAlertTitle: 'La sua carta deve essere verificata per essere aggiunta a Google Pay',
   },
   issue: {
-    isIssued: 'La carta è stata emessa?',
-    isIssuedExplanation:
-      "L'ultimo tentativo è rimasto senza risposta: la carta potrebbe già esistere. Controlli le carte della sua azienda prima di emetterne un'altra.",
-    alreadyIssued: 'Già emessa',
     addressPlaceholder: 'es. Via Roma 100',
     addressSearch: 'Ricerca indirizzo',
     advancedLimits: 'Controlli avanzati',

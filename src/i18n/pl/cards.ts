@@ -104,7 +104,6 @@ export const cards: Texts<'pl', 'cards'> = {
     sendRequest: 'Wyślij wniosek',
     virtualCard: 'Karta wirtualna',
     virtualCardDescription: 'Dostępna zaraz po zatwierdzeniu. Świetna do płatności online.',
-    types: { Physical: 'fizyczną', Virtual: 'wirtualną' },
   },
   fundRequests: {
     addNote: 'Dodaj uwagę',
@@ -149,10 +148,6 @@ export const cards: Texts<'pl', 'cards'> = {
     verificationAlertTitle: 'Karta wymaga weryfikacji, aby dodać ją do Google Pay',
   },
   issue: {
-    isIssued: 'Czy karta została wydana?',
-    isIssuedExplanation:
-      'Ostatnia próba zakończyła się bez odpowiedzi, więc karta może już istnieć. Sprawdź karty firmy, zanim wydasz kolejną.',
-    alreadyIssued: 'Już wydana',
     addressPlaceholder: 'np. Warszawska 100',
     addressSearch: 'Wyszukiwanie adresu',
     advancedLimits: 'Zaawansowane ustawienia',

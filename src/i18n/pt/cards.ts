@@ -102,7 +102,6 @@ export const cards: Texts<'pt', 'cards'> = {
     sendRequest: 'Enviar solicitação',
     virtualCard: 'Cartão virtual',
     virtualCardDescription: 'Disponível logo após a aprovação. Ótimo para pagamentos online.',
-    types: { Physical: 'físico', Virtual: 'virtual' },
   },
   fundRequests: {
     addNote: 'Adicionar uma nota',
@@ -144,10 +143,6 @@ export const cards: Texts<'pt', 'cards'> = {
     verificationAlertTitle: 'O seu cartão tem de ser verificado para ser adicionado ao Google Pay',
   },
   issue: {
-    isIssued: 'O cartão foi emitido?',
-    isIssuedExplanation:
-      'A última tentativa terminou sem resposta, por isso o cartão pode já existir. Verifique os cartões da empresa antes de emitir outro.',
-    alreadyIssued: 'Já emitido',
     addressPlaceholder: 'p.e. Rua Principal, 100',
     addressSearch: 'Pesquisa de morada',
     advancedLimits: 'Controlos avançados',

@@ -103,7 +103,6 @@ export const cards: Texts<'tr', 'cards'> = {
     sendRequest: 'Talebi gönder',
     virtualCard: 'Sanal kart',
     virtualCardDescription: 'Onaydan hemen sonra kullanılabilir. İnternet ödemeleri için idealdir.',
-    types: { Physical: 'fiziksel', Virtual: 'sanal' },
   },
   fundRequests: {
     addNote: 'Not ekle',
@@ -146,10 +145,6 @@ export const cards: Texts<'tr', 'cards'> = {
     verificationAlertTitle: "Kartınızın Google Pay'e eklenmesi için doğrulanması gerekiyor",
   },
   issue: {
-    isIssued: 'Kart çıkarıldı mı?',
-    isIssuedExplanation:
-      'Son deneme yanıtsız kaldı, bu yüzden kart zaten mevcut olabilir. Yeni bir kart çıkarmadan önce şirketinizin kartlarını kontrol edin.',
-    alreadyIssued: 'Zaten çıkarıldı',
     addressPlaceholder: 'örn. Ana Cadde No 100',
     addressSearch: 'Adres ara',
     advancedLimits: 'Gelişmiş limitler',
