@@ -154,6 +154,17 @@ test('the question for the security code goes with the screen that asked it', as
   await expect(app.tab('Expenses')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a digit counts although the keypad moves on under the mouse', async ({ app, page }) => {
+  await app.signIn('maya');
+  await app.tab('Cards').click();
+  await app.button('1').hover();
+  await page.mouse.down();
+  await app.button('5').hover();
+  await page.mouse.up();
+  await enterCode(page, '234');
+  await expect(page.getByText(question)).toBeHidden();
+});
+
 test('a security code that nobody could check is not called wrong', async ({
   app,
   page,

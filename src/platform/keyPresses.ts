@@ -7,3 +7,7 @@ export function followKeyPresses(_listener: (key: string) => void): () => void {
 
 /** This is a no-op on phones, where no click follows a touch. */
 export function preventClickAfter(_touch: GestureResponderEvent) {}
+
+/** These are no-ops on phones, which have no mouse. */
+export const pressByMouse = (_press: () => void) => ({});
+export const isClickOfMouse = (_press: GestureResponderEvent) => false;

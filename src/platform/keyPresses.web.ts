@@ -28,3 +28,17 @@ export function preventClickAfter({ nativeEvent }: GestureResponderEvent) {
   const touched = nativeEvent.target as unknown as Element;
   touched.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
 }
+
+/**
+ * Presses a key as soon as the mouse goes down on it. A browser clicks only where the mouse is also
+ * released, and a keypad that is still sliding in has moved on by then.
+ */
+export const pressByMouse = (press: () => void) => ({
+  onMouseDown({ button, detail }: MouseEvent) {
+    if (button === 0 && detail) press();
+  },
+});
+
+/** Only a mouse counts its clicks: those of keyboards and screen readers have no number. */
+export const isClickOfMouse = ({ nativeEvent }: GestureResponderEvent) =>
+  Boolean((nativeEvent as unknown as MouseEvent).detail);

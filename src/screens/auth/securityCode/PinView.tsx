@@ -20,7 +20,12 @@ import {
 } from 'react-native';
 
 import { Subject } from '#/common/Subject';
-import { followKeyPresses, preventClickAfter } from '#/platform/keyPresses';
+import {
+  followKeyPresses,
+  isClickOfMouse,
+  preventClickAfter,
+  pressByMouse,
+} from '#/platform/keyPresses';
 import { PinEntry, type OnPinComplete } from '#/screens/auth/securityCode/PinEntry';
 import { useStores } from '#/stores/StoreContext';
 import { Icon } from '#/ui/components/Icon';
@@ -160,8 +165,8 @@ interface KeyProps {
 }
 
 /**
- * A key counts when a finger goes down on it, because people type with two thumbs, and press the next
- * key before they let go of the last. Screen readers, keyboards and mice press it without a finger.
+ * A key counts when a finger or mouse goes down on it, because people type with two thumbs, and press
+ * the next key before they let go of the last. Screen readers and keyboards press it without either.
  */
 function Key({ label, disabled, onPress, style, children }: KeyProps) {
   return (
@@ -172,8 +177,9 @@ function Key({ label, disabled, onPress, style, children }: KeyProps) {
         preventClickAfter(event);
         if (isAloneOnTarget(event)) onPress();
       }}
-      onPress={({ nativeEvent }) => {
-        if (!('touches' in nativeEvent)) onPress();
+      {...pressByMouse(onPress)}
+      onPress={(event) => {
+        if (!('touches' in event.nativeEvent) && !isClickOfMouse(event)) onPress();
       }}
       style={({ pressed }) => [style, styles.digit, pressed && styles.pressed]}
     >
