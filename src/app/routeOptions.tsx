@@ -1,8 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { TFunction } from 'i18next';
 
+import { AccountFeatures } from '#/access/AccountFeatures';
+import type { RootStore } from '#/app/RootStore';
 import type { MessageKey } from '#/i18n/languages';
-import type { NavigationStore } from '#/stores/navigation/NavigationStore';
+import type { CustomFieldModel } from '#/stores/customFields/customFieldModel';
 import { returnTo } from '#/stores/navigation/returnTo';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { CloseButton } from '#/ui/components/CloseButton';
@@ -14,28 +16,37 @@ interface Navigation {
   dispatch(action: ReturnType<typeof returnTo>): void;
 }
 
-type RouteOptions =
+type RouteOptions<Name extends keyof AppRoutes> =
   | NativeStackNavigationOptions
-  | ((screen: { navigation: Navigation }) => NativeStackNavigationOptions);
+  | ((screen: {
+      navigation: Navigation;
+      route: { params: AppRoutes[Name] };
+    }) => NativeStackNavigationOptions);
 
 const noHeader = { headerShown: false };
-/** For screens that set their own title after mounting. */
-const ownTitle = { title: '' };
 const noBackButton = { headerBackVisible: false };
 
 const closeButton = (close: () => void) => ({ headerRight: () => <CloseButton onPress={close} /> });
 
-/** Each route's own options (mainly its header), on top of the navigator's defaults. */
+const nameOf = ({ label, labelSingular }: CustomFieldModel) => labelSingular || label;
+
+/**
+ * Each route's own options, on top of the navigator's defaults. The titles are here, because a screen's
+ * own code may arrive after its header has been drawn.
+ */
 export function routeOptions(
   t: TFunction,
-  navigationStore: NavigationStore,
-): Record<keyof AppRoutes, RouteOptions> {
-  const titled =
-    (title: MessageKey): RouteOptions =>
-    () => ({ title: t(title) });
+  {
+    accountStore,
+    navigationStore,
+    userStore,
+  }: Pick<RootStore, 'accountStore' | 'navigationStore' | 'userStore'>,
+): { [Name in keyof AppRoutes]: RouteOptions<Name> } {
+  const hasPurchaseOrders = accountStore.accountFeatures[AccountFeatures.purchaseOrders];
+  const titled = (title: MessageKey) => () => ({ title: t(title) });
   const cardModal =
-    (title: MessageKey, options?: NativeStackNavigationOptions): RouteOptions =>
-    ({ navigation }) => ({
+    (title: MessageKey, options?: NativeStackNavigationOptions) =>
+    ({ navigation }: { navigation: Navigation }) => ({
       title: t(title),
       ...closeButton(() => navigation.goBack()),
       ...options,
@@ -54,7 +65,11 @@ export function routeOptions(
 
     AddNewExpense: titled('expenses:addNewExpense'),
     SharedFiles: ({ navigation }) => ({
-      ...ownTitle,
+      title: t(
+        hasPurchaseOrders
+          ? 'purchaseOrders:attachToExpenseOrPurchaseOrder'
+          : 'expenses:attachToExpense',
+      ),
       ...noBackButton,
       ...closeButton(() => navigation.goBack()),
       headerShadowVisible: false,
@@ -64,10 +79,16 @@ export function routeOptions(
     InvalidFileTypes: noHeader,
     Expense: noHeader,
     ExpenseCategories: titled('common:category'),
-    ExpenseTeamPicker: titled('common:team'),
-    ExpenseSubCategories: ownTitle,
-    ExpenseCustomFields: ownTitle,
-    ExpenseCustomFieldChildren: ownTitle,
+    ExpenseTeamPicker: ({ route: { params } }) => ({
+      title: [t('common:team'), params.subTeam?.label].filter(Boolean).join(' - '),
+    }),
+    ExpenseSubCategories: ({ route: { params } }) => ({
+      title: `${t('common:category')} - ${params.category.text}`,
+    }),
+    ExpenseCustomFields: ({ route: { params } }) => ({ title: nameOf(params.customField) }),
+    ExpenseCustomFieldChildren: ({ route: { params } }) => ({
+      title: `${nameOf(params.customField)} - ${params.parentCustomFieldValue.label}`,
+    }),
     NewExpense_Camera: noHeader,
     NewExpense_Extraction: noHeader,
     NewExpense_AddBankAccount: noHeader,
@@ -75,7 +96,7 @@ export function routeOptions(
     Mileage_PickLocation: noHeader,
     Mileage_PickOnMap: noHeader,
     Mileage_EditDistance: noHeader,
-    Mileage_SelectRate: ownTitle,
+    Mileage_SelectRate: ({ route: { params } }) => ({ title: params.selectedRate ?? '' }),
     PerDiem_ConfigureExpense: {
       title: t('expenses:perDiem.perDiemExpense'),
       ...closeButton(() => navigationStore.openExpenses()),
@@ -102,7 +123,7 @@ export function routeOptions(
     InboxFilter: noHeader,
     DeclineRequest: titled('requests:decline.declineRequest'),
 
-    Settings: ownTitle,
+    Settings: { title: userStore.user?.name ?? '' },
     ChangeSecurityCode: titled('auth:securityCode.change'),
     ForgotSecurityCode: titled('auth:securityCode.change'),
     ReceiptsMailbox: titled('settings:receiptsMailbox.title'),

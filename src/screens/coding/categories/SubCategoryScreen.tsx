@@ -1,8 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 
@@ -14,10 +12,8 @@ type Props = NativeStackScreenProps<AppRoutes, 'ExpenseSubCategories'>;
 export default function SubCategoryScreen({ route }: Props) {
   const { category, expenseId, pageDepth } = route.params;
   const { expenseStore, navigationStore } = useStores();
-  const { t } = useTranslation();
   const [store] = useState(
     () => new CategoryScreenStore(expenseStore, navigationStore, expenseId, category, pageDepth),
   );
-  useHeaderTitle(`${t('common:category')} - ${category.text}`);
   return <CategoryList store={store} />;
 }

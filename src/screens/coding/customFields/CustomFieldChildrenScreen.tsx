@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 
@@ -25,7 +24,5 @@ export default function CustomFieldChildrenScreen({ route }: Props) {
         pageDepth,
       ),
   );
-  const fieldName = customField.labelSingular || customField.label;
-  useHeaderTitle(`${fieldName} - ${parentCustomFieldValue.label}`);
   return <CustomFieldList store={store} />;
 }

@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 
@@ -23,6 +22,5 @@ export default function CustomFieldScreen({ route }: Props) {
         customField,
       ),
   );
-  useHeaderTitle(customField.labelSingular || customField.label);
   return <CustomFieldList store={store} />;
 }

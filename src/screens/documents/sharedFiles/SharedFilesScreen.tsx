@@ -6,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { AccountFeatures } from '#/access/AccountFeatures';
 import { reportError } from '#/platform/crashReporting';
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { SharedFilesFilter } from '#/stores/sharedFiles/SharedFilesStore';
 import { useStores } from '#/stores/StoreContext';
@@ -58,14 +57,6 @@ export default observer(function SharedFilesScreen({ route }: Props) {
       purchaseOrdersStore.loadOpenPurchaseOrders().catch(reportError);
     }
   }, [purchaseOrdersStore, accountId, hasPurchaseOrders, files]);
-
-  useHeaderTitle(
-    t(
-      hasPurchaseOrders
-        ? 'purchaseOrders:attachToExpenseOrPurchaseOrder'
-        : 'expenses:attachToExpense',
-    ),
-  );
 
   return (
     <View style={styles.screen}>

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 import type { AppRoutes } from '#/stores/navigation/routes';
 import { useStores } from '#/stores/StoreContext';
 import { RowButton } from '#/ui/lists/RowButton';
@@ -14,8 +13,7 @@ export default function SelectRateScreen({
 }: NativeStackScreenProps<AppRoutes, 'Mileage_SelectRate'>) {
   const { navigationStore } = useStores();
   const { bottom } = useSafeAreaInsets();
-  const { rateTypes, selectedRate = '' } = route.params;
-  useHeaderTitle(selectedRate);
+  const { rateTypes } = route.params;
   return (
     <FlatList
       style={styles.list}

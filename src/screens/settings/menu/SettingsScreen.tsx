@@ -8,12 +8,10 @@ import { settingsStyles } from '../settingsStyles';
 import { AccountData } from './AccountData';
 import { Footer } from './Footer';
 import { SettingsMenu } from './SettingsMenu';
-import { useHeaderTitle } from '#/screens/coding/useHeaderTitle';
 
 /** Shows the current company's details, the settings menu and the app version. */
 export default observer(function SettingsScreen() {
-  const { accountStore, configStore, userStore } = useStores();
-  useHeaderTitle(userStore.user?.name ?? '');
+  const { accountStore, configStore } = useStores();
   return (
     <ScrollView style={settingsStyles.screen} contentContainerStyle={AppSettingsStyles.container}>
       {accountStore.account && <AccountData account={accountStore.account} />}
