@@ -48,7 +48,8 @@ export class Faults {
   /** The platform's answer to the call, or what becomes of it. */
   async answer(call: LoggedRequest, handle: () => Promise<Reply>): Promise<Reply> {
     const { status, body, delayMs, isCarriedOut } = this.mishapOf(call) ?? {};
-    if (delayMs) await wait(delayMs);
+    // Once the sandbox is closed, nothing waits for the answer.
+    if (delayMs) await wait(delayMs, undefined, { ref: false });
     if (!status) return handle();
     if (isCarriedOut === 'late') this.late.push(handle);
     else if (isCarriedOut) await handle();

@@ -5,6 +5,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { runInAction, when } from 'mobx';
+import { clearTimers } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { act, create, type ReactTestRenderer } from 'react-test-renderer';
@@ -246,6 +247,8 @@ const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets };
 let drawn: ReactTestRenderer | undefined;
 /** Whoever still waits for a screen gives up. */
 afterEach(() => void (drawn = undefined));
+/** Components that were drawn and never shown are looked for by a timer, as on phones. */
+afterAll(clearTimers);
 
 /** All that the screen says, once it has something to say. */
 async function read(app: TestApp, screen: Screen): Promise<string[]> {
