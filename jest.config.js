@@ -3,7 +3,7 @@ module.exports = {
   setupFiles: ['<rootDir>/jest.setup.js'],
   // Machines may be busy; a test that hangs still ends.
   testTimeout: 60_000,
-  // A worker that has run many test files takes longer to end than the half second that Jest allows.
+  // A worker must end within half a second, and Node.js takes longer to return more memory.
   workerIdleMemoryLimit: '250MB',
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
