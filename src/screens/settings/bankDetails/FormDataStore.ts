@@ -357,9 +357,9 @@ export class FormDataStore {
    */
   private async settleSwift(): Promise<boolean> {
     const { iban } = this;
-    const { user } = this.userStore;
+    const userId = this.userStore.user?.id;
     if (this.swiftLoading.isRunning || iban !== this.settledIban) await this.loadSwift();
-    return iban === this.iban && user === this.userStore.user;
+    return iban === this.iban && userId === this.userStore.user?.id;
   }
 
   private settleBank(iban?: string) {
