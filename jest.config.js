@@ -4,7 +4,7 @@ module.exports = {
   // Machines may be busy; a test that hangs still ends.
   testTimeout: 60_000,
   // A worker must end within half a second, and Node.js takes longer to return more memory.
-  workerIdleMemoryLimit: '250MB',
+  workerIdleMemoryLimit: '100MB',
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
