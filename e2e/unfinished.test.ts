@@ -177,7 +177,7 @@ test('a half-filled trip stays in its account, whatever messages lead to', async
   await app.button('Back').click();
   await expect(price).toBeVisible();
   await app.button('Add mileage').click();
-  await expect(page.getByText('40 mi', { exact: true })).toBeVisible();
+  await expect(app.button('Expense details')).toBeVisible();
   const trip = Object.values(sandbox.records.expenses).find(({ title }) => /New Exp/.test(title));
   expect(trip).toMatchObject({ accountId: 'halden-uk', mileage: { editedDistance: 40 } });
 
