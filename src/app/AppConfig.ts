@@ -141,7 +141,7 @@ function buildStores(): RootStore {
     balanceWithdrawalStore,
     externalPaymentStore,
     inboxStore,
-    client,
+    sessionClient,
   );
   const triageRequestsStore = Stores.TriageRequests.createStore(
     Services.TriageRequests.createService(sessionClient),
