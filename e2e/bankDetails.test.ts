@@ -53,6 +53,8 @@ test('an account with an IBAN is saved with the bank that belongs to it', async 
 
   await enterIban(page, 'de41 2004 0000 0532 0130 00');
   await expect(page.getByText('Invalid IBAN')).toBeHidden();
+  // The BIC that the platform finds takes the place of what was typed before.
+  await app.settled();
   await typeInto(field(page, 'BIC'), 'cobade fx');
   await app.button('Save').click();
   await expect(page.getByText('Invalid BIC')).toBeVisible();

@@ -186,8 +186,10 @@ test('a session that the platform ends while a code is typed leads to the sign-i
   await app.enterPassword('maya');
   await expect(page.getByText('please set a security code')).toBeVisible();
   await enterCode(page, '2580');
+  await enterCode(page, '258');
+  await app.settled();
   maya.tokensValidFrom = Date.now();
-  await enterCode(page, '2580');
+  await enterCode(page, '0');
   await expect(app.button('Login with email')).toBeVisible();
 });
 

@@ -219,7 +219,14 @@ export const walks: Record<string, Screen[]> = {
     ['NewExpense_Extraction', 'Confirm', 'Confirm'],
   ],
   'who has no bank details': [
-    ['NewExpense_AddBankAccount', signIn('oliver'), 'Add new expense', /^Reimbursement/],
+    [
+      'NewExpense_AddBankAccount',
+      signIn('oliver'),
+      // The app asks for bank details only once it knows that there are none.
+      (app) => app.settled(),
+      'Add new expense',
+      /^Reimbursement/,
+    ],
   ],
   'who shares files': [
     ['SharedFiles', signIn('maya'), share('image/jpeg')],
