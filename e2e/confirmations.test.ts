@@ -51,8 +51,17 @@ for (const as of ['launch', 'opened', 'foreground'] as const) {
     }
     const challenge = ask(app, 'threeDsChallenges', '3ds-ferry');
     app.push(pushAbout.ferry, as);
-    if (as === 'launch') await app.signIn('maya');
+    let load = () => {};
+    if (as === 'launch') {
+      // The screen of the card payment loads only once the code has been typed.
+      const isTyped = new Promise<void>((resolve) => (load = resolve));
+      await page.route(/ConfirmingThreeDsChallenge/, (route) =>
+        isTyped.then(() => route.continue()),
+      );
+      await app.signIn('maya');
+    }
     await passCheck(app);
+    load();
     await expect(page.getByText('€214.90')).toBeVisible();
     await expect(page.getByText('Travel, 4021')).toBeVisible();
     await expectUsableControls(page);

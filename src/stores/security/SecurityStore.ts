@@ -39,6 +39,8 @@ export class SecurityStore {
   isUserAllowed = false;
   /** How the user passed the last check. Every check gives a new object. */
   authContext?: AppAuthContext = undefined;
+  /** The key of the screen that had asked for the last passed check. */
+  checkedScreen?: string = undefined;
   /** Counts how often the app has locked, so that a check begun before a lock can't unlock it. */
   locks = 0;
   securityCodeVerificationError = false;
@@ -218,6 +220,7 @@ export class SecurityStore {
   onSuccessAppAuthentication(context: AppAuthContext) {
     this.isUserAllowed = true;
     this.authContext = context;
+    this.checkedScreen = this.check?.screen;
     this.endCheck();
     this.resume();
   }
