@@ -116,6 +116,7 @@ test('a rejected session starts the app anew, each time with one of everything',
     await expect(app.button('Login with email')).toBeVisible();
     await app.settled();
     const rejected = sandbox.requests.filter(({ status }) => status === 401);
+    // Once the app has started anew, it ignores what is still rejected of the old session.
     const starts = app.calls('GET', '/platform/app-config');
     expect(starts).toBeGreaterThan(0);
     expect(starts).toBeLessThanOrEqual(rejected.length);
