@@ -36,7 +36,7 @@ interface ExternalPayment extends Payment {
 }
 
 interface Confirmable<Status> {
-  readonly status: Status;
+  readonly status?: Status;
   /** The end of the confirmation window. */
   readonly expiresAt: string;
 }

@@ -5,7 +5,7 @@ import { AvailableFunds, inBalance } from '#/stores/confirmations/AvailableFunds
 import { confirmationOf, type Current } from '#/stores/confirmations/AwaitedConfirmation';
 import type { ConfirmationKind } from '#/stores/confirmations/ConfirmationKind';
 import { lookOnReturn } from '#/stores/confirmations/lookOnReturn';
-import { whileWaiting } from '#/stores/confirmations/whileWaiting';
+import { isSaidToWait, whileWaiting } from '#/stores/confirmations/whileWaiting';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import type { PushNotificationData } from '#/stores/notifications/PushNotifications';
 import type { SystemStore } from '#/stores/system/SystemStore';
@@ -32,6 +32,7 @@ export class BalanceWithdrawalStore {
       incompleteMessage: "Balance withdrawal notification doesn't have all required properties",
       load: ({ balanceWithdrawalService }, id) =>
         whileWaiting(balanceWithdrawalService.getById(id)),
+      isSaidToWait,
       approve: (attempt, { balanceWithdrawalService }, id) =>
         balanceWithdrawalService.approve(attempt, id),
       reject: (attempt, { balanceWithdrawalService }, id) =>

@@ -18,7 +18,8 @@ interface Decision {
   subject: string;
   choice: Choice;
   send: (attempt: Attempt) => Promise<void>;
-  isWaiting: () => Promise<boolean>;
+  /** Resolves to undefined if the platform doesn't tell. */
+  isWaiting: () => Promise<boolean | undefined>;
   /** Whether any decision on the item has been sent so far, so that it may have got through. */
   isSent: () => boolean;
 }
@@ -49,8 +50,8 @@ export async function decideOnce({
 }
 
 /**
- * Picks the error for a failed decision, by checking whether the item is still waiting. If that can't
- * be found out either, the error is `unknown`.
+ * Picks the error for a failed decision, by checking whether the item is still waiting. If that read
+ * fails too, the error is `unknown`.
  */
 export async function whyUndecided(
   failure: unknown,
@@ -58,9 +59,10 @@ export async function whyUndecided(
   unknown = failure,
 ): Promise<unknown> {
   try {
-    return (await isWaiting())
-      ? new Error('It is still undecided', { cause: failure })
-      : new NoLongerWaiting(failure);
+    const isStillWaiting = await isWaiting();
+    if (isStillWaiting === false) return new NoLongerWaiting(failure);
+    if (isStillWaiting === undefined && failure instanceof UnclearOutcome) return failure;
+    return new Error('It is still undecided', { cause: failure });
   } catch (error) {
     return isCancel(error) ? error : unknown;
   }
