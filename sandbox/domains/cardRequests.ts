@@ -176,6 +176,8 @@ function messageOf(records: Records, person: Person, request: CardRequest): User
     sender: { id: sender.id, email: sender.email, name: fullNameOf(sender) },
     metadata: {
       accountId: request.accountId,
+      // Ids that a message doesn't have may be missing, or come as empty texts.
+      fundRequestId: '',
       [idName]: request.id,
       cardId: request.cardId ?? request.linkedCardId,
     },

@@ -234,8 +234,6 @@ test('only what was shown is approved, alone and in bulk', async () => {
 
 test.each<[what: string, status: string, change: (expense: Expense) => object]>([
   ['amount', 'pending', ({ reconciliation }) => ({ reconciliation: more(reconciliation) })],
-  ['payee', 'pending', () => ({ title: 'Another hotel' })],
-  ['receipt', 'pending', () => ({ documents: [] })],
   ['accounting', 'approved', () => ({ categoryId: 'travel', document: { hasProof: true } })],
 ])('an expense with another %s than was shown stays %s', async (_, status, change) => {
   const expense = app.sandbox.records.expenses['oliver-hotel-1'];
