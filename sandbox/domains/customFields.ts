@@ -29,7 +29,6 @@ export function customFields({ '/platform': platform }: Apis) {
     }
     const value = { id: randomUUID(), label, parentId: null, externalId: null, owner: null };
     field.values = [...field.values, value];
-    return value;
   });
 }
 

@@ -87,7 +87,6 @@ export function expenseRequests({ '/platform': platform }: Apis) {
     const { accountId, id: expenseId, ownerId } = expense;
     const type = Type.ExpenseRequest_Returned;
     pushToPerson(call.sandbox, ownerId, { type, accountId, expenseId });
-    return requestRecord(call.records, expense);
   });
 
   platform.on(api.reject, (call) => {
@@ -96,7 +95,6 @@ export function expenseRequests({ '/platform': platform }: Apis) {
     checkDecision(call.records, call.person, expense);
     if (canDelete(expense)) expense.status = ExpenseStatus.Deleted;
     takeStep(call.sandbox, expense, Status.Rejected, Action.Reject, call.person, reason);
-    return requestRecord(call.records, expense);
   });
 }
 

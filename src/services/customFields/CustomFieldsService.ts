@@ -20,8 +20,8 @@ export class CustomFieldsService {
     );
   }
 
-  async createValue(fieldId: string, { label }: { label: string }): Promise<void> {
-    await call(this.client, mainApi.customFields.createValue, {
+  createValue(fieldId: string, { label }: { label: string }): Promise<void> {
+    return call(this.client, mainApi.customFields.createValue, {
       params: { fieldId },
       body: { label },
     });
