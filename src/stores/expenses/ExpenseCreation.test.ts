@@ -139,11 +139,21 @@ test('a receipt that seemed to fail and arrived late is sent again only after a 
   expect(receipts()).toEqual([['a.jpg']]);
 });
 
-test('a receipt that got through unheard and was discarded since shares no expense with the next', async () => {
-  await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
-  await createOf('b.jpg');
-  expect(receipts()).toEqual([['a.jpg'], ['b.jpg']]);
-});
+test.each([
+  ['has read', true],
+  ['still reads', false],
+])(
+  'a receipt that got through unheard, which the platform %s, shares no expense with the next',
+  async (_, hasProof) => {
+    await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
+    const id = made()[0]?.id ?? '';
+    const draft = await app.stores.expenseStore.getExpense(id);
+    const body = { ...draft, document: { ...draft?.document, hasProof } };
+    app.sandbox.faults.add({ method: 'GET', path: `/platform/expenses/${id}`, status: 200, body });
+    await createOf('b.jpg');
+    expect(receipts()).toEqual([['a.jpg'], ['b.jpg']]);
+  },
+);
 
 test('a receipt that got through unheard and was edited since stays on its expense', async () => {
   const { createExpense } = app.stores.expenseStore;
