@@ -13,6 +13,7 @@ import { CONFIG } from '#/config';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import { Role } from '#/contracts/accounts/roles';
 import { Language } from '#/contracts/general/languages';
+import dayjs from '#/i18n/dayjs';
 import i18n from '#/i18n/i18n';
 import type { AlertButton } from '#/platform/alert';
 import type { Credentials } from '#/platform/keychain';
@@ -291,10 +292,16 @@ test('a trusted phone shows the first of the logins that wait for it', async () 
   tomasz.mfa = { ...mfa, required: false, enabled: false };
   await signIn('tomasz');
   tomasz.mfa = mfa;
+  // The platform answers from its cache, unless it's asked not to.
+  const cached = { ...app.users.mfaInfo?.authInfo };
+  sandbox.faults.chance = ({ path, query }) =>
+    path.endsWith('/auth-info') && query.ignoreCache !== 'true'
+      ? { status: 200, body: cached }
+      : undefined;
   await app.users.trustThisDevice();
   expect(await app.users.isCurrentDeviceTrusted()).toBe(true);
   const { openConfirmLoginScreen } = app.navigation;
-  const expiry = new Date(Date.now() + 60_000).toISOString();
+  const expiry = dayjs().add(1, 'minute').startOf('second').toISOString();
   askTrustedDevices(sandbox, tomasz, 'first', expiry);
   askTrustedDevices(sandbox, tomasz, 'second', expiry);
 
