@@ -24,12 +24,12 @@ export function groupByDay<Item extends { createdAt: string }>(
 ): DayGroup<Item>[] {
   const groups: DayGroup<Item>[] = [];
   let group: DayGroup<Item> | undefined;
-  let startOfDay = '';
+  let startOfDay = 0;
   for (const item of items) {
-    if (!group || item.createdAt < startOfDay) {
-      const day = new Date(item.createdAt);
-      day.setHours(0, 0, 0, 0);
-      startOfDay = day.toISOString();
+    const createdAt = Date.parse(item.createdAt);
+    if (!group || createdAt < startOfDay) {
+      const day = new Date(createdAt);
+      startOfDay = day.setHours(0, 0, 0, 0);
       group = { key: formatDay(day), data: [] };
       groups.push(group);
     }

@@ -1,5 +1,6 @@
 import { comparer } from 'mobx';
 
+import { secondOf } from '#/common/secondOf';
 import { withNulls } from '#/common/withNulls';
 import { ExpenseStatus } from '#/contracts/expenses/expenses';
 import type { ExpenseChanges, ExpenseRecord } from '#/contracts/records/expenses';
@@ -24,6 +25,8 @@ export interface Edit {
 interface Parts {
   [name: string]: Parts;
 }
+
+const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/;
 
 /** The nested objects that are edited key by key. Any other value is replaced as a whole. */
 const PARTS: Parts = { document: {}, reconciliation: { customFields2: {} } };
@@ -149,12 +152,14 @@ function withValue<Whole extends object>(
 const toWire = (value: unknown): unknown =>
   value === undefined ? undefined : JSON.parse(JSON.stringify(value));
 
-/** Compares deeply, treating an empty string, null and undefined as equal. */
+/** Compares deeply. An empty string, null and undefined are equal, and so are both forms of a moment. */
 const isSame = (one: unknown, other: unknown) =>
   comparer.structural(essenceOf(one), essenceOf(other));
 
 const essenceOf = (value: unknown): unknown =>
   JSON.parse(
-    JSON.stringify(value, (_, it: unknown) => (it === '' || it === null ? undefined : it)) ??
-      'null',
+    JSON.stringify(value, (_, it: unknown) => {
+      if (it === '' || it === null) return undefined;
+      return typeof it === 'string' && MOMENT.test(it) ? secondOf(it) : it;
+    }) ?? 'null',
   );
