@@ -65,6 +65,17 @@ describe('the status of a card', () => {
     expect(card.status.value).toBe('active');
   });
 
+  test('stays as it was changed while the card was read', async () => {
+    const card = await loadedCard('maya-software');
+    answerChecks({ ...unchanged(), delayMs: 500, times: 1 });
+    const reading = cards.lookAgain(card);
+    await until(() => checks() === 1);
+    await cards.freezeCard(card);
+    await until(() => card.status.value === 'blocked_by_user');
+    await reading;
+    expect(card.status.value).toBe('blocked_by_user');
+  });
+
   test('reaches a card that was loaded again during the check', async () => {
     const card = await loadedCard('maya-software');
     const { status, body } = unchanged();
