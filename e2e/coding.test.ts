@@ -208,6 +208,14 @@ test('supplier, purchase order and date are chosen while the editor stays open @
   await row(page, 'Supplier').click();
   await typeInto(page.getByRole('searchbox'), 'Westline');
   await expect(app.button('Mark as new supplier')).toBeVisible();
+  // The search goes on while the platform changes the expense.
+  const readings = app.calls('GET', `/platform/expenses/${leaflets}`);
+  sandbox.liveFeed.send(SsePayloadName.ExpensePersisted, { accountId: 'halden-uk' });
+  await expect
+    .poll(() => app.calls('GET', `/platform/expenses/${leaflets}`))
+    .toBeGreaterThan(readings);
+  await app.settled();
+  await expect(page.getByRole('searchbox')).toHaveValue('Westline');
   await app.button('Westline Rail').click();
   await expect(app.button('Supplier, Westline Rail')).toBeVisible();
 
