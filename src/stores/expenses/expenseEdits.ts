@@ -27,7 +27,7 @@ interface Parts {
   [name: string]: Parts;
 }
 
-const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/;
+const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?(Z|[+-]\d\d:\d\d)$/;
 
 /** The nested objects that are edited key by key. Any other value is replaced as a whole. */
 const PARTS: Parts = { document: {}, reconciliation: { customFields2: {} } };
