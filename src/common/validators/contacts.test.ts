@@ -78,18 +78,27 @@ it.each(['a', '.a', 'a.', '.', '-', '"@', 'a@', '@a.a', '/', 'http://'])(
       }
     };
     const [short, long] = [part.repeat(1000), part.repeat(8000)];
-    expect(shortestTime(() => judge(long)) / shortestTime(() => judge(short))).toBeLessThan(24);
+    const ratio = ratioOfTimes(
+      () => judge(long),
+      () => judge(short),
+    );
+    expect(ratio).toBeLessThan(24);
   },
 );
 
-/** Returns the fastest of ten runs, because a busy machine slows some of them down. */
-function shortestTime(run: () => void) {
-  const times = Array.from({ length: 10 }, () => {
-    const start = performance.now();
-    run();
-    return performance.now() - start;
-  });
-  return Math.min(...times);
+/**
+ * Compares the fastest of twenty runs of each, because a busy machine slows some of them down. They take
+ * turns, because the engine also has slower spells, which would otherwise befall only one of them.
+ */
+function ratioOfTimes(run: () => void, other: () => void) {
+  const rounds = Array.from({ length: 20 }, () => [timeOf(run), timeOf(other)] as const);
+  return Math.min(...rounds.map(([time]) => time)) / Math.min(...rounds.map(([, time]) => time));
+}
+
+function timeOf(run: () => void) {
+  const start = performance.now();
+  run();
+  return performance.now() - start;
 }
 
 it.each([
