@@ -2,7 +2,7 @@ import { PerDiemRuleType } from '#/contracts/perDiem/perDiemRuleType';
 import type { PerDiemPolicy, PerDiemRate, PerDiemRule } from '#/contracts/records/perDiem';
 import type { Wire } from '#/contracts/Wire';
 import { byId } from './byId';
-import { daysAgo, daysFromNow } from './dates';
+import { daysFromNow } from './dates';
 
 /** A policy with what it pays: an amount for each day, of which meals paid by others take a part. */
 export interface StoredPerDiemPolicy extends Wire<PerDiemPolicy> {
@@ -22,11 +22,9 @@ const rules = (policyId: string) => [
 const rates = (amounts: Record<string, number>) =>
   Object.entries(amounts).map(([countryCode, amount]) => ({ countryCode, amount }));
 
-const validity = () => ({
-  validFrom: daysAgo(400),
-  validTo: daysFromNow(400),
-  createdAt: daysAgo(410),
-});
+// Trips of any past day are paid, because tests use fixed dates.
+const START = '2020-01-01T00:00:00.000Z';
+const validity = () => ({ createdAt: START, validFrom: START, validTo: daysFromNow(400) });
 
 export const createPerDiemPolicies = (): Record<string, StoredPerDiemPolicy> =>
   byId([
