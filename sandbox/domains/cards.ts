@@ -23,6 +23,7 @@ import type { Call } from '../http/Call';
 import { checkBody } from '../http/check';
 import { Refusal } from '../http/Reply';
 import { newCard, type Card, type LinkedCard } from '../state/cards';
+import { cardExpiry } from '../state/dates';
 import type { Person } from '../state/people';
 import type { Records } from '../state/records';
 import type { Apis } from './domains';
@@ -362,7 +363,7 @@ function newSecret(isPhysical: boolean) {
   const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join('');
   return {
     number: `4111 ${digits(4)} ${digits(4)} ${digits(4)}`,
-    validUntil: '12/30',
+    validUntil: cardExpiry(),
     securityCode: digits(3),
     pin: isPhysical ? digits(4) : undefined,
   };

@@ -5,7 +5,7 @@ import { LinkedCardProvider } from '#/contracts/cards/linkedCards';
 import { Provider } from '#/contracts/payments/providers';
 import type { DeliveryAddress, DigitalWalletToken } from '#/contracts/records/cards';
 import { byId } from './byId';
-import { daysAgo } from './dates';
+import { cardExpiry, daysAgo } from './dates';
 
 interface StoredCard {
   id: string;
@@ -72,7 +72,7 @@ export function newCard(
 
 const secret = (number: string, pin?: string) => ({
   number,
-  validUntil: '09/29',
+  validUntil: cardExpiry(),
   securityCode: number.slice(5, 8),
   pin,
 });

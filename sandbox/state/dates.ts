@@ -21,6 +21,9 @@ export const dayAt = (days: number, time: string) => {
   return date.toISOString();
 };
 
+/** The month in which a new card expires, as cards print it: "09/29". */
+export const cardExpiry = () => daysFromNow(1000).replace(/^..(..)-(..).*/, '$2/$1');
+
 /** So long ago, but still today: right after midnight it's less. */
 export const earlierToday = (minutes: number) => {
   const [then, midnight] = [minutesFromNow(-minutes), dayAt(0, '00:00')];
