@@ -229,7 +229,7 @@ export const walks: Record<string, Screen[]> = {
     ],
   ],
   'who shares files': [
-    ['SharedFiles', signIn('maya'), share('image/jpeg')],
+    ['SharedFiles', signIn('maya'), share('image/jpeg'), see(/^Attach to/)],
     ['SwitchAccounts', 'Halden Outdoor Ltd'],
     ['SharedFiles: purchase orders', back, chooseTab('Purchase orders')],
     ['SharedFiles: purpose', /Tents for the rental fleet/],
