@@ -263,6 +263,26 @@ test('details saved late are not overwritten by those that they replace', async 
   await expect(page.getByText('Something went wrong')).toBeVisible();
 });
 
+test('an account that is typed while the one before it is saved is the one that stays @android', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const saved = () => sandbox.records.bankDetails['halden-uk']?.byUser.maya?.details;
+  await openForm(app, 'Halden Outdoor Ltd');
+  await typeInto(field(page, 'Account number'), '55779911');
+  sandbox.faults.add({ method: 'PUT', path: SAVED, delayMs: 3000, times: 1 });
+  await app.button('Save').click();
+  await page.goBack();
+  await company(page, 'Halden Outdoor Ltd').click();
+  await typeInto(field(page, 'Account number'), '11112222');
+  await expect.poll(saved).toMatchObject({ accountNumber: '55779911' });
+  await app.settled();
+  await expect(field(page, 'Account number')).toHaveValue('11112222');
+  await app.button('Save').click();
+  await expect.poll(saved).toMatchObject({ accountNumber: '11112222' });
+});
+
 test('a form that could not be loaded can be loaded again', async ({ app, page, sandbox }) => {
   sandbox.faults.add({ method: 'GET', path: SAVED, status: 500 });
   await openForm(app, 'Halden Outdoor Ltd');
