@@ -140,16 +140,18 @@ test('a receipt that seemed to fail and arrived late is sent again only after a 
 });
 
 test.each([
-  ['has read', true],
-  ['still reads', false],
+  ['has read', true, 200],
+  ['still reads', false, 200],
+  ['cannot show', false, 503],
 ])(
   'a receipt that got through unheard, which the platform %s, shares no expense with the next',
-  async (_, hasProof) => {
+  async (_, hasProof, status) => {
     await lose(UPLOADS, DOCUMENTS, () => createOf('a.jpg'));
     const id = made()[0]?.id ?? '';
     const draft = await app.stores.expenseStore.getExpense(id);
     const body = { ...draft, document: { ...draft?.document, hasProof } };
     app.sandbox.faults.add({ method: 'GET', path: `/platform/expenses/${id}`, status: 200, body });
+    if (status !== 200) app.sandbox.faults.add({ ...DOCUMENTS, status });
     await createOf('b.jpg');
     expect(receipts()).toEqual([['a.jpg'], ['b.jpg']]);
   },
