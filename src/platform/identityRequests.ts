@@ -20,7 +20,7 @@ export type PoolRequest = (
  * The request timeout. Some phones wait forever for a lost response, and every API call would then
  * hang while waiting for its token.
  */
-const PATIENCE_MS = 60_000;
+export const PATIENCE_MS = 60_000;
 
 /**
  * Replaces the library's request function, which mistakes a gateway's error page for a valid
@@ -35,6 +35,7 @@ export const requestsTo =
 async function ask(endpoint: string, operation: string, parameters: object): Promise<Answer> {
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+  const start = Date.now();
   try {
     const response = await fetch(endpoint, {
       method: 'POST',
@@ -53,6 +54,8 @@ async function ask(endpoint: string, operation: string, parameters: object): Pro
     if (!response.ok || !isComplete(operation, answer)) {
       throw new Error(`The identity pool has no answer to ${operation}: ${response.status}`);
     }
+    // Timers stand still in the background, and the tokens may have expired unread.
+    if (Date.now() - start > PATIENCE_MS) throw new Error(`${operation} was answered too late`);
     return answer;
   } finally {
     clearTimeout(timer);
