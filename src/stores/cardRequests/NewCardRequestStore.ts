@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { Subject } from '#/common/Subject';
+import { isSameText } from '#/common/texts';
 import type { CardType } from '#/contracts/cards/cards';
 import type { Approver, CardRequestRecord, NewCardRequest } from '#/contracts/records/requests';
 import { RequestStatus } from '#/contracts/requests/requestStatus';
@@ -39,7 +40,7 @@ export class NewCardRequestStore {
       ...newAmong(
         () => service.getCardRequests(),
         ({ note, metadata, status }) =>
-          note === request.note &&
+          isSameText(note, request.note) &&
           metadata.cardType === request.cardType &&
           status !== RequestStatus.Cancelled &&
           status !== RequestStatus.Rejected,

@@ -2,6 +2,7 @@ import { observable } from 'mobx';
 
 import type { AccountStore } from '#/access/AccountStore';
 import { Subject } from '#/common/Subject';
+import { isSameText } from '#/common/texts';
 import { CardRequestType } from '#/contracts/cards/cardRequests';
 import type {
   Approver,
@@ -57,7 +58,7 @@ export class FundAtmRequestStore {
         async () => (await service.getCardRequests(card)) ?? [],
         (made) =>
           made.type === type &&
-          made.note === request.note &&
+          isSameText(made.note, request.note) &&
           made.metadata.amount === request.amount &&
           made.status !== RequestStatus.Cancelled,
       ),
