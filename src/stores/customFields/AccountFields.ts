@@ -26,19 +26,26 @@ export class AccountFields {
   async load(): Promise<void> {
     const { service } = this;
     if (!service) return;
+    let asked: string[] = [];
     await this.loading.fetch(
       () => service.getAll({ includeValues: false }),
       (fields) => {
+        // Screens ask only once for the values. Known ones stay until they have been read again.
+        asked = fields
+          .map(({ id }) => id)
+          .filter((id) => this.withoutValues.has(id) || this.definitions.get(id)?.withValues);
         this.definitions.replace(
-          fields.map((field) => [field.id, { ...field, withValues: false }]),
+          fields.map((field) => {
+            const { values = field.values, withValues = false } =
+              this.definitions.get(field.id) ?? {};
+            return [field.id, { ...field, values, withValues }];
+          }),
         );
         this.areKnown = true;
-        // Retry the value loads that failed, because the screens that need them have already asked.
-        const awaited = [...this.withoutValues];
         this.withoutValues.clear();
-        awaited.forEach((id) => this.loadValues(id).catch(reportError));
       },
     );
+    await Promise.all(asked.map((id) => this.loadValues(id).catch(reportError)));
   }
 
   /** Loads a field's values. Concurrent calls for the same field share one request. */
