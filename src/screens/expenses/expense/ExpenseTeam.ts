@@ -29,7 +29,7 @@ export class ExpenseTeam {
 
   get isTeamFieldVisible() {
     const ownerId = this.screen.expense?.ownerId;
-    return Boolean(ownerId && this.teamStore.isTeamFieldVisible(ownerId));
+    return Boolean(ownerId && this.hasChoice && this.teamStore.isTeamFieldVisible(ownerId));
   }
 
   /** The chosen team is the selected value without a child. The other values are its ancestors. */
@@ -44,5 +44,11 @@ export class ExpenseTeam {
       Boolean(this.teamStore.teamCustomField?.isSubmitRequired) &&
       !this.defaultTeamId
     );
+  }
+
+  /** False for owners who belong to no team, though their account may ask for one. */
+  private get hasChoice() {
+    const areKnown = this.teamStore.teamCustomField?.withValues;
+    return !areKnown || this.employeeTeams.length > 0;
   }
 }
