@@ -4,6 +4,7 @@ import { makeAutoObservable, reaction } from 'mobx';
 import type { AccessControlStore } from '#/access/AccessControlStore';
 import type { AccountStore } from '#/access/AccountStore';
 import { followAccount } from '#/access/followAccount';
+import { Policy } from '#/access/Policy';
 import { ExpensePaymentType } from '#/contracts/expenses/expenses';
 import {
   ExpenseFilterStatus,
@@ -45,7 +46,10 @@ export class ExpenseStore {
   private readonly approval: ExpenseApproval;
 
   constructor(
-    accessControlStore: Pick<AccessControlStore, 'isAdmin' | 'isAccountant' | 'userId'>,
+    private readonly accessControlStore: Pick<
+      AccessControlStore,
+      'can' | 'isAdmin' | 'isAccountant' | 'userId'
+    >,
     private readonly accountStore: AccountStore,
     private readonly userStore: Pick<UserStore, 'user' | 'reviewApp'>,
     private readonly navigationStore: NavigationStore,
@@ -239,6 +243,7 @@ export class ExpenseStore {
   // Creating and opening expenses
 
   get getCreatableExpenseTypes(): ExpensePaymentType[] {
+    if (!this.accessControlStore.can(Policy.ExpensesCreate)) return [];
     return [
       ExpensePaymentType.Bank,
       ExpensePaymentType.Card,

@@ -42,13 +42,15 @@ export const UnprovenExpenses = observer(function UnprovenExpenses({
           />
         )}
       </View>
-      <LinkButton
-        title={t('expenses:addNewExpense')}
-        iconName="add"
-        iconPosition="start"
-        onClick={() => navigationStore.openAddNewExpense(createExpenseMode)}
-        containerStyle={styles.add}
-      />
+      {expenseStore.getCreatableExpenseTypes.length > 0 && (
+        <LinkButton
+          title={t('expenses:addNewExpense')}
+          iconName="add"
+          iconPosition="start"
+          onClick={() => navigationStore.openAddNewExpense(createExpenseMode)}
+          containerStyle={styles.add}
+        />
+      )}
     </>
   );
 });
