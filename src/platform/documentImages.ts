@@ -3,11 +3,12 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { findDocument } from '#/common/imaging/findDocument';
 import { fitted, type Quadrangle } from '#/common/imaging/quadrangle';
 
-import { readPicture, straighten } from './imageShaders';
+import { getLongestTexture, readPicture, straighten } from './imageShaders';
 import {
   JPEG_QUALITY,
   LONGEST_SIDE,
   SCAN_SIDE,
+  uploadSize,
   type CroppedImage,
   type ScannedImage,
 } from './scannedImage';
@@ -17,7 +18,9 @@ export async function importImage(uri: string): Promise<string> {
   const context = ImageManipulator.manipulate(uri);
   const whole = await context.renderAsync();
   try {
-    const { width, height } = fitted(whole, LONGEST_SIDE);
+    const wanted = uploadSize(whole);
+    const isLong = Math.max(wanted.width, wanted.height) > LONGEST_SIDE;
+    const { width, height } = isLong ? fitted(wanted, await getLongestTexture()) : wanted;
     if (width < whole.width) context.resize({ width, height });
     const image = await context.renderAsync();
     const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY });
