@@ -54,8 +54,10 @@ export class ThreeDsChallengeScreenStore {
   private async showLimit(card: GenericUserCard) {
     const listed = this.cardStore.find(card);
     await this.limitLookUp.fetch(
-      async () => (listed && (await this.cardStore.lookAgain(listed))) ?? card,
-      ({ budgetLeft, currency }) => (this.cardBudgetLeft = formatAmount(budgetLeft, currency)),
+      async () => (listed ? this.cardStore.lookAgain(listed) : card),
+      (current) => {
+        if (current) this.cardBudgetLeft = formatAmount(current.budgetLeft, current.currency);
+      },
     );
   }
 }
