@@ -243,7 +243,9 @@ export class ExpenseStore {
   // Creating and opening expenses
 
   get getCreatableExpenseTypes(): ExpensePaymentType[] {
-    if (!this.accessControlStore.can(Policy.ExpensesCreate)) return [];
+    // An account whose status isn't told counts as closed, but may well take expenses.
+    const isStatusKnown = Boolean(this.accountStore.account?.status);
+    if (isStatusKnown && !this.accessControlStore.can(Policy.ExpensesCreate)) return [];
     return [
       ExpensePaymentType.Bank,
       ExpensePaymentType.Card,

@@ -205,6 +205,10 @@ export class InboxStore {
     if (this._messages.external) return;
     if (this._isLoading) await when(() => !this._isLoading);
     else await this.loadMessages();
+    // Only the caller whose load has failed hears of it from that.
+    if (this.hasLoadingFailed && !this._messages.external) {
+      throw new Error('The inbox could not be loaded');
+    }
   }
 
   async loadMoreMessages(): Promise<void> {
@@ -430,8 +434,10 @@ export class InboxStore {
   /** Gives up the filter for a message that it hides, unless there is none or the user picks another. */
   private async getFilteredOut(navigationId: string): Promise<UserMessage | undefined> {
     const filter = this.currentFilter;
-    if (!filter.type && !filter.accounts) return undefined;
+    if (!this.canSelectFilter || (!filter.type && !filter.accounts)) return undefined;
     const wider = { byStatus: filter.byStatus };
+    // Without a list to keep, a failure leaves the wider filter, with which the detail screen retries.
+    this._messages = { ...this._messages, external: undefined };
     await this.selectFilter(wider);
     const message = await this.getMessage(navigationId);
     if (!message && this.currentFilter === wider) await this.selectFilter(filter);

@@ -31,7 +31,7 @@ export class CustomFieldScreenStore {
     >,
     private readonly customFieldStore: Pick<
       CustomFieldStore,
-      'createCustomFieldValue' | 'loadCustomFields' | 'loadCustomFieldValues' | 'mobileCustomFields'
+      'createCustomFieldValue' | 'loadCustomFieldValues' | 'mobileCustomFields'
     >,
     private readonly navigationStore: Pick<NavigationStore, 'navigate' | 'openCustomFieldChildren'>,
     expenseId: string | undefined,
@@ -103,7 +103,6 @@ export class CustomFieldScreenStore {
     const { id, name } = this.customField;
     await this.creation.send(async () => {
       await this.customFieldStore.createCustomFieldValue(id, text);
-      await this.customFieldStore.loadCustomFields(true);
       await this.customFieldStore.loadCustomFieldValues(id);
       const { values = [] } = this.customFieldStore.mobileCustomFields[name] ?? {};
       const created = values.find(({ label }) => label === text);

@@ -270,7 +270,11 @@ export class ConfigurePerDiemScreenStore {
 
   private async getDaysFromStops(stops: TripStop[]) {
     const days = await this.perDiemStore.getDaysFromStops(stops);
-    return days?.map((day) => ({ ...day, date: addTimezoneOffset(day.date, day.timezone) }));
+    // Nothing is applied before the trip is saved.
+    return days?.map(({ appliedRules: _, ...day }) => ({
+      ...day,
+      date: addTimezoneOffset(day.date, day.timezone),
+    }));
   }
 
   private applyEvaluation({ policy, rates, rules, days }: Evaluation) {
