@@ -69,11 +69,15 @@ test.each([
   ['given to somebody else', { approverId: 'ines' }],
   ['expired', { expiresAt: new Date(0).toISOString() }],
 ])('a payment that was %s meanwhile is no success, and no dead end', async (_, change) => {
-  const { frame, pounds } = await openPayment();
+  const { app, frame, pounds } = await openPayment();
   frame.open('screen');
   Object.assign(pounds, change);
   await frame.approve();
   expect(frame.error).toMatch(/^This no longer waits/);
+  expect(frame.isOver).toBe(true);
+  // The live feed may tell of it a moment late.
+  const news = { accountId: 'halden-uk', paymentId: 'pay-catalogue' };
+  await app.stores.balancePaymentStore.handleBalancePaymentConfirmNotification(news);
   expect(frame.isOver).toBe(true);
   await frame.goOn();
   expect(frame).toMatchObject({ item: { id: 'euros' }, error: undefined, isOver: false });

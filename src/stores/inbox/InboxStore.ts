@@ -203,12 +203,11 @@ export class InboxStore {
   /** Loads the list unless it's loaded already, or waits for the load in flight. */
   async ensureLoaded(): Promise<void> {
     if (this._messages.external) return;
-    if (this._isLoading) await when(() => !this._isLoading);
-    else await this.loadMessages();
-    // Only the caller whose load has failed hears of it from that.
-    if (this.hasLoadingFailed && !this._messages.external) {
-      throw new Error('The inbox could not be loaded');
-    }
+    do {
+      if (this._isLoading) await when(() => !this._isLoading);
+      else await this.loadMessages();
+      // Only its own caller hears of a failed load, which may have taken the place of this one.
+    } while (!this._messages.external && this.userStore.user);
   }
 
   async loadMoreMessages(): Promise<void> {
@@ -436,7 +435,7 @@ export class InboxStore {
     const filter = this.currentFilter;
     if (!this.canSelectFilter || (!filter.type && !filter.accounts)) return undefined;
     const wider = { byStatus: filter.byStatus };
-    // Without a list to keep, a failure leaves the wider filter, with which the detail screen retries.
+    // Without a list to keep, a failure leaves the wider filter.
     this._messages = { ...this._messages, external: undefined };
     await this.selectFilter(wider);
     const message = await this.getMessage(navigationId);
@@ -458,8 +457,11 @@ export class InboxStore {
       if (!message) return;
       this.refreshMessage(message);
     } catch (error) {
-      // Open the detail screen anyway: it retries, and shows an error if that fails too.
+      // Open the detail screen anyway: it retries, and shows an error if that fails too. It mustn't load
+      // a list that hides the message.
       reportError(error);
+      const { byStatus } = this.currentFilter;
+      if (!this._messages.external) runInAction(() => (this.currentFilter = { byStatus }));
     }
     this.navigationStore.arrive('InboxDetails', { navigationId });
   }
