@@ -11,7 +11,7 @@ export class SubscriptionStore {
   }
 
   start() {
-    return [followAccount(this.accountStore, this.load)];
+    return [followAccount(this.accountStore, this.load, () => this.hasLoadingFailed)];
   }
 
   /** Undefined until loaded. */
