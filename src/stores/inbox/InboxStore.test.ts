@@ -189,30 +189,26 @@ test('the filter gives way to a message about a request that it hides, unless th
   expect(opened.mock.calls.flat()).toEqual(['Inbox', 'Inbox', FAIR_STAND]);
 });
 
-test('a message opens its request although the list fails, and the next attempt finds it', async () => {
+const ofGermany = { ...everything, accounts: of('halden-de') };
+
+test.each([
+  ['the list fails that its tab loads as well', everything, 2, 'FundRequestApprove'],
+  ['the filtered list fails', ofGermany, 1, 'FundRequestApprove'],
+  ['the list without the filter fails', ofGermany, 1, 'FundRequestApproved'],
+] as const)('a message opens its request although %s', async (_, filter, times, type) => {
   await start('maya');
-  const data = {
+  await inbox.selectFilter(filter);
+  app.sandbox.faults.add({ path: SEARCH, status: 500, times });
+  const opening = inbox.handleFundRequestNotification({
+    type,
     accountId: 'halden-uk',
     cardId: 'oliver-trade-fairs',
     fundRequestId: 'funds-fair-stand',
-  };
-  // The load of the tab takes the place of the one for the message.
-  app.sandbox.faults.add({ path: SEARCH, status: 500, times: 2 });
-  const opening = inbox.handleFundRequestNotification({ type: 'FundRequestApprove', ...data });
-  inbox.loadMessages().catch(() => undefined);
+  });
+  if (times > 1) inbox.loadMessages().catch(() => undefined);
   await opening;
   expect(opened.mock.calls.flat()).toEqual(['Inbox', FAIR_STAND]);
-
-  await inbox.selectFilter({ ...everything, accounts: of('halden-de') });
-  app.sandbox.faults.add({ path: SEARCH, status: 500, times: 1 });
-  await inbox.handleFundRequestNotification({ type: 'FundRequestApproved', ...data });
-  expect(opened.mock.calls.flat().slice(2)).toEqual(['Inbox', FAIR_STAND]);
-  await inbox.ensureLoaded();
-  expect(await inbox.getMessage(FAIR_STAND)).toBeDefined();
-
-  await inbox.selectFilter({ ...everything, accounts: of('halden-de') });
-  app.sandbox.faults.add({ path: SEARCH, status: 500, times: 1 });
-  await inbox.handleFundRequestNotification({ type: 'FundRequestApprove', ...data });
+  // As its screen does.
   await inbox.ensureLoaded();
   expect(await inbox.getMessage(FAIR_STAND)).toBeDefined();
 });
