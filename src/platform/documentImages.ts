@@ -20,7 +20,9 @@ export async function importImage(uri: string): Promise<string> {
   try {
     const wanted = uploadSize(whole);
     const isLong = Math.max(wanted.width, wanted.height) > LONGEST_SIDE;
-    const { width, height } = isLong ? fitted(wanted, await getLongestTexture()) : wanted;
+    // Without a graphics chip that answers, the picture can't be cropped, but sent all the same.
+    const longest = isLong ? await getLongestTexture().catch(() => Infinity) : Infinity;
+    const { width, height } = fitted(wanted, longest);
     if (width < whole.width) context.resize({ width, height });
     const image = await context.renderAsync();
     const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY });

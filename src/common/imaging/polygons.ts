@@ -65,7 +65,7 @@ export function sizeOf(polygon: Point[]): number {
   return Math.abs(doubled) / 2;
 }
 
-export const middleOf = (corners: Point[]): Point => ({
+const middleOf = (corners: Point[]): Point => ({
   x: corners.reduce((sum, { x }) => sum + x, 0) / corners.length,
   y: corners.reduce((sum, { y }) => sum + y, 0) / corners.length,
 });
