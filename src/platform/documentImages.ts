@@ -20,7 +20,7 @@ export async function importImage(uri: string): Promise<string> {
   try {
     const wanted = uploadSize(whole);
     const isLong = Math.max(wanted.width, wanted.height) > LONGEST_SIDE;
-    // Without a graphics chip that answers, the picture can't be cropped, but sent all the same.
+    // Without a graphics chip that answers, the picture can't be cropped, but can still be sent.
     const longest = isLong ? await getLongestTexture().catch(() => Infinity) : Infinity;
     const { width, height } = fitted(wanted, longest);
     if (width < whole.width) context.resize({ width, height });
