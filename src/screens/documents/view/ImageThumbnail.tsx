@@ -49,6 +49,7 @@ export const ImageThumbnail = observer(function ImageThumbnail({
   if (unreadableUri === uri) {
     return (
       <View style={{ width, height }}>
+        <HeaderGradient />
         <UnreadableDocument />
       </View>
     );
