@@ -182,6 +182,14 @@ test('an iPhone has a token of Google’s service, which leaves the messages alo
   assert.match(info, /FirebaseAppDelegateProxyEnabled<\/key>\s*<false\/>/);
 });
 
+// The client of Android's HTTP library does so when a connection breaks after the platform has read it.
+test('Android sends nothing twice by itself', () => {
+  assert.match(
+    androidApplication(),
+    /setOkHttpClientFactory[^]*isOneShot\(\) = true[^]*loadReactNative/,
+  );
+});
+
 test('no phone writes answers of the platform to its disk', () => {
   assert.match(
     androidApplication(),

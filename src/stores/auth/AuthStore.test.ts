@@ -163,6 +163,9 @@ test('who takes long to verify a new phone for codes goes on, and sees no error'
   await newcomer.signIn();
   expect(newcomer.isIn).toBe(true);
   expect(errors).toEqual([]);
+  // Otherwise, whoever then declines to trust this phone would be signed out.
+  await when(() => stores.userStore.mfaInfo !== undefined);
+  expect(stores.userStore.mfaInfo?.setupRequired).toBe(false);
 });
 
 test('a phone that the platform trusts no more is trusted anew', async () => {

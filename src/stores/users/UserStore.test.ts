@@ -40,7 +40,7 @@ test('who has chosen no language gets in though the default one is not saved', a
   expect(app.stores.userStore.user?.language).toBe('en');
 });
 
-test('a login that was answered does not open again, whatever an older list says', async () => {
+test('a login that is being answered does not open again, whatever an older list says', async () => {
   const { sandbox, stores } = await startApp('tomasz');
   const { userStore, navigationStore } = stores;
   await userStore.trustThisDevice();
@@ -52,9 +52,12 @@ test('a login that was answered does not open again, whatever an older list says
   await userStore.openConfirmLoginIfChallengesExist();
   expect(open).toHaveBeenCalledTimes(1);
 
-  await userStore.resolvePushChallenge(items[0]?.sid ?? '', true);
   const path = '/v1/push-factors/*/challenges';
   sandbox.faults.add({ method: 'GET', path, status: 200, body: { items } });
+  sandbox.faults.add({ path: `${path}/*`, delayMs: 300 });
+  const answering = userStore.resolvePushChallenge(items[0]?.sid ?? '', true);
+  await userStore.openConfirmLoginIfChallengesExist();
+  await answering;
   await userStore.openConfirmLoginIfChallengesExist();
   expect(open).toHaveBeenCalledTimes(1);
 });

@@ -241,15 +241,17 @@ export class UserStore {
   async resolvePushChallenge(challengeSid: string, approved: boolean): Promise<void> {
     const { user } = this;
     if (!user) throw new Error('No current user');
+    // Until the answer comes, the platform still lists it.
+    this.answeredChallenges.add(challengeSid);
     try {
       await this.mfaService.resolvePushChallenge(user.id, challengeSid, approved);
     } catch (failure) {
+      this.answeredChallenges.delete(challengeSid);
       throw await whyUndecided(failure, async () => {
         const waiting = await this.mfaService.getUnresolvedChallenges(user.id);
         return waiting.some(({ sid }) => sid === challengeSid);
       });
     }
-    this.answeredChallenges.add(challengeSid);
   }
 
   async onPushTokenChange(pushToken: string): Promise<void> {
