@@ -53,11 +53,11 @@ export function nextChallenge(
     mfa.enabled = true;
     return undefined;
   }
-  // Whoever was too slow for the sign-in in which they did so ends the set-up in the next one.
-  if (!mfa.enabled) return setUp(factor, challenge);
   if (challenge?.type !== factorTypes[factor]) return askFor(sandbox, person, factor);
   const isApproved = sandbox.records.mfa.challenges[challenge.challengeId]?.status === 'approved';
-  return isApproved ? undefined : 'refused';
+  if (!isApproved) return 'refused';
+  mfa.enabled = true;
+  return undefined;
 }
 
 /** Whoever has one must show it before they set up another. */
