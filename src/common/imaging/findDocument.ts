@@ -11,6 +11,7 @@ import {
 import {
   clockwiseFromTopLeft,
   distanceOutside,
+  lengthOf,
   outwards,
   pointOn,
   sizeOf,
@@ -112,8 +113,6 @@ function sheetWithin(edges: [Edge, Edge, Edge, Edge], { width, height }: Greys):
   if (share < SMALLEST_SHARE || share > LARGEST_SHARE) return undefined;
   return { corners: clockwiseFromTopLeft(corners), score: clearness * Math.sqrt(share) };
 }
-
-const lengthOf = ({ from, to }: Line) => Math.hypot(to.x - from.x, to.y - from.y);
 
 /** How many pixels after the edge's start it crosses another one. */
 function crossingOn(edge: Edge, { from, out }: Edge): number {
