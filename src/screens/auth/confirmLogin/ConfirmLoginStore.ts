@@ -29,7 +29,7 @@ export class ConfirmLoginStore {
     private readonly navigationStore: Pick<NavigationStore, 'closeScreen' | 'goBack'>,
     private readonly userStore: Pick<
       UserStore,
-      'openConfirmLoginIfChallengesExist' | 'resolvePushChallenge'
+      'openConfirmLoginIfChallengesExist' | 'resolvePushChallenge' | 'leavePushChallenge'
     >,
     /** The route key of this store's screen. */
     private readonly screen: string,
@@ -63,6 +63,7 @@ export class ConfirmLoginStore {
 
   dispose() {
     this.answering.abandon();
+    this.userStore.leavePushChallenge();
   }
 
   /** A login that is no longer pending (decided elsewhere, say) counts as done, with a toast. */
