@@ -19,7 +19,8 @@ const MARKER_SIZE = 50;
 
 export function MapView(props: MapViewProps) {
   const returns = useReturns();
-  if (isAvailable) return <AvailableMap key={returns} {...props} />;
+  // Where a place is picked, a new map would lose what the user was looking at.
+  if (isAvailable) return <AvailableMap key={props.fitted ? returns : 0} {...props} />;
   return <View style={[styles.missing, props.style]} />;
 }
 
@@ -53,16 +54,21 @@ function AvailableMap({
 }: MapViewProps) {
   const map = useRef<NativeMap>(null);
   const [isReady, setReady] = useState(false);
+  const wasReady = useRef(false);
 
   useEffect(() => {
+    if (!isReady) return;
+    // A new map shows the whole world, and would have a long way to fly.
+    const duration = wasReady.current ? motionDuration(500) : 0;
+    wasReady.current = true;
     const [first, ...others] = fitted;
-    if (!isReady || !first) return;
-    const animated = motionDuration(1) > 0;
+    if (!first) return;
     if (others.length) {
+      const animated = duration > 0;
       map.current?.fitToCoordinates([...fitted], { edgePadding: EDGE, animated });
     } else {
       const size = { latitudeDelta: SURROUNDINGS, longitudeDelta: SURROUNDINGS };
-      map.current?.animateToRegion({ ...first, ...size }, motionDuration(500));
+      map.current?.animateToRegion({ ...first, ...size }, duration);
     }
   }, [isReady, fitted]);
 
