@@ -54,11 +54,11 @@ const isInside = ({ x, y }: Point, sheet: Quadrangle) =>
   });
 
 /** Renders a screenshot with a white card on a page of this brightness. */
-function screenshot(card: Quadrangle, lightAt: (y: number) => number): Pixels {
+function screenshot(card: Quadrangle, lightAt: (y: number, x: number) => number): Pixels {
   const data = Array.from({ length: WIDTH * HEIGHT * 4 }, (_, index) => {
     const [x, y] = [(index >> 2) % WIDTH, Math.floor(index / 4 / WIDTH)];
     const isCard = isInside({ x: (x + 0.5) / WIDTH, y: (y + 0.5) / HEIGHT }, card);
-    return isCard ? 250 : lightAt(y);
+    return isCard ? 250 : lightAt(y, x);
   });
   return { width: WIDTH, height: HEIGHT, data };
 }
@@ -130,6 +130,16 @@ test.each([
     both(
       total,
       screenshot(corners([0.06, 0.3], [0.94, 0.3], [0.94, 0.9], [0.06, 0.9]), (y) => 130 - y / 2),
+    ),
+  ],
+  [
+    'of an app with its total above a card, on a pattern',
+    both(
+      total,
+      screenshot(
+        corners([0.1, 0.3], [0.9, 0.3], [0.9, 0.9], [0.1, 0.9]),
+        (y, x) => 80 + (((x + y) / 1.5) % 40),
+      ),
     ),
   ],
   [
