@@ -33,7 +33,7 @@ import type { MfaInfo } from '#/services/mfa/types';
 import type { InsuranceService } from '#/services/users/InsuranceService';
 import type { UsersService } from '#/services/users/UsersService';
 import { unexpectedError } from '#/stores/auth/identityErrors';
-import { whyUndecided } from '#/stores/confirmations/decideOnce';
+import { NoLongerWaiting, whyUndecided } from '#/stores/confirmations/decideOnce';
 import type { AuthConfigStore } from '#/stores/mfa/AuthConfigStore';
 import type { NavigationStore } from '#/stores/navigation/NavigationStore';
 import { fullName, personalDetailsOf } from '#/stores/users/personalDetails';
@@ -250,11 +250,17 @@ export class UserStore {
     try {
       await this.mfaService.resolvePushChallenge(user.id, challengeSid, approved);
     } catch (failure) {
-      this.answeredChallenges.delete(challengeSid);
-      throw await whyUndecided(failure, async () => {
+      const reason = await whyUndecided(failure, async () => {
         const waiting = await this.mfaService.getUnresolvedChallenges(user.id);
         return waiting.some(({ sid }) => sid === challengeSid);
       });
+      if (!(reason instanceof NoLongerWaiting)) {
+        this.answeredChallenges.delete(challengeSid);
+        // Every check since its user has left the screen has passed it over.
+        if (this.challengeInFront !== challengeSid)
+          this.openConfirmLoginIfChallengesExist().catch(ignore);
+      }
+      throw reason;
     } finally {
       this.leavePushChallenge(challengeSid);
     }
