@@ -52,7 +52,7 @@ const DARK_PART_CONTRAST = 0.06;
 const EVEN_PAGE = 0.5;
 /** On a gradient or a picture there are fewer, too, but the card itself is more even than paper, and upright. */
 const SHADED_PAGE = 0.05;
-const EVEN_CARD = 0.25;
+const EVEN_CARD = 0.35;
 /** How many pixels the four sides of a card are out of plumb, at most. */
 const UPRIGHT = 3.5;
 
