@@ -12,7 +12,7 @@ public class CloudMessagingModule: Module {
 
     Events("onToken")
 
-    // Not sooner: this module is there before the app's delegate has set up the service.
+    // By then, the app's delegate has set up the service.
     OnStartObserving {
       if FirebaseApp.app() != nil {
         Messaging.messaging().delegate = self.tokenListener
